@@ -4,12 +4,16 @@
     def gold_tile():
         return "<rect .../>"            # SVG elements in a box of 58 x 58 stage pixels
 
-    @clip("Gem_Blue/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=24)
+    @clip("Gem_Blue/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=24, centred=True)
     def blue_gem(frame):                # makes Gem_Blue/Rotate_0000 to Gem_Blue/Rotate_0023
-        return ...
+        return ...                      # centred: drawn around (0, 0) instead of from the upper left corner
 
 So the way from a name to its drawing is one search for the name. A function may carry several
 declarations; what they hand over beyond the box comes as `args`.
+
+    @paint
+    def velvet_defs():                  # gradients, filters, symbols: what every picture may refer to by id
+        return linear("velvet", ...)
 """
 from typing import Callable, NamedTuple
 
@@ -21,24 +25,34 @@ class Picture(NamedTuple):
     height: float
     draw: Callable[[], str]
     density: float  # texels for each stage pixel
+    centred: bool   # (0, 0) is the middle of the box
 
 
 PICTURES: dict[str, Picture] = {}
+PAINT: list[Callable[[], str]] = []
 
 
-def picture(name, atlas, size, args=(), density=2):
+def picture(name, atlas, size, args=(), density=2, centred=False):
     """Declares the function below it as the drawing of `name`."""
     def declare(draw):
         assert name not in PICTURES, f"{name} is drawn twice"
-        PICTURES[name] = Picture(name, atlas, *size, lambda: draw(*args), density)
+        PICTURES[name] = Picture(name, atlas, *size, lambda: draw(*args), density, centred)
         return draw
     return declare
 
 
-def clip(name, atlas, size, frames, args=(), density=2):
-    """Declares `frames` pictures NAME_0000, NAME_0001 ...; the function gets the frame's index last."""
+def clip(name, atlas, size, frames, args=(), density=2, centred=False):
+    """Declares `frames` pictures NAME_0000, NAME_0001 ... (NAME/0000 if it ends in "/"); the function gets the frame's index last."""
+    joint = "" if name.endswith("/") else "_"
+
     def declare(draw):
         for frame in range(frames):
-            picture(f"{name}_{frame:04d}", atlas, size, (*args, frame), density)(draw)
+            picture(f"{name}{joint}{frame:04d}", atlas, size, (*args, frame), density, centred)(draw)
         return draw
     return declare
+
+
+def paint(defs):
+    """Declares a function that returns SVG definitions. A picture gets those it refers to; an id means one thing everywhere."""
+    PAINT.append(defs)
+    return defs
