@@ -1,0 +1,112 @@
+#include "engine/storage/DiskFiles.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdio>
+#include <filesystem>
+#include <utility>
+
+namespace {
+
+constexpr int OWNER_ONLY = 0600;
+
+// Closes on every way out. Who has written must close by hand, since only the result of the last close tells
+// whether everything has arrived.
+class Descriptor {
+ public:
+  Descriptor(const std::string& path, int flags)
+      : number_(::open(path.c_str(), flags | O_CLOEXEC, OWNER_ONLY)) {}
+  ~Descriptor() {
+    if (number_ >= 0) ::close(number_);
+  }
+  Descriptor(const Descriptor&) = delete;
+  Descriptor& operator=(const Descriptor&) = delete;
+
+  bool isOpen() const { return number_ >= 0; }
+  int number() const { return number_; }
+  bool close() { return ::close(std::exchange(number_, -1)) == 0; }
+
+ private:
+  int number_;
+};
+
+bool writeAll(int descriptor, const std::string& content) {
+  size_t done = 0;
+  while (done < content.size()) {
+    const ssize_t count = ::write(descriptor, content.data() + done, content.size() - done);
+    if (count < 0 && errno == EINTR) continue;
+    if (count <= 0) return false;
+    done += static_cast<size_t>(count);
+  }
+  return true;
+}
+
+}  // namespace
+
+DiskFiles::DiskFiles(std::string root) : root_(std::move(root)) {
+  if (!root_.empty() && root_.back() != '/') root_ += '/';
+}
+
+bool DiskFiles::exists(const std::string& path) {
+  std::error_code unknown;
+  return std::filesystem::exists(root_ + path, unknown);
+}
+
+std::optional<std::string> DiskFiles::read(const std::string& path) {
+  const Descriptor file(root_ + path, O_RDONLY);
+  if (!file.isOpen()) return std::nullopt;
+  std::string content;
+  char part[16384];
+  while (true) {
+    const ssize_t count = ::read(file.number(), part, sizeof part);
+    if (count < 0 && errno == EINTR) continue;
+    if (count < 0) return std::nullopt;
+    if (count == 0) return content;
+    content.append(part, static_cast<size_t>(count));
+  }
+}
+
+std::vector<std::string> DiskFiles::list(const std::string& folder) {
+  std::vector<std::string> names;
+  std::error_code failure;
+  for (std::filesystem::directory_iterator entry(root_ + folder, failure), end; !failure && entry != end;
+       entry.increment(failure)) {
+    std::error_code unknown;
+    if (entry->is_regular_file(unknown)) names.push_back(entry->path().filename().string());
+  }
+  return names;
+}
+
+bool DiskFiles::makeFolder(const std::string& folder) {
+  std::error_code failure;
+  const bool isNew = std::filesystem::create_directories(root_ + folder, failure);
+  if (failure) return false;
+  const size_t slash = folder.find_last_of('/');
+  return !isNew || flushFolder(slash == std::string::npos ? "" : folder.substr(0, slash));
+}
+
+bool DiskFiles::writeFlushed(const std::string& path, const std::string& content) {
+  Descriptor file(root_ + path, O_WRONLY | O_CREAT | O_TRUNC);
+  return file.isOpen() && writeAll(file.number(), content) && ::fsync(file.number()) == 0 && file.close();
+}
+
+bool DiskFiles::link(const std::string& path, const std::string& secondPath) {
+  return ::link((root_ + path).c_str(), (root_ + secondPath).c_str()) == 0;
+}
+
+bool DiskFiles::rename(const std::string& path, const std::string& newPath) {
+  return std::rename((root_ + path).c_str(), (root_ + newPath).c_str()) == 0;
+}
+
+bool DiskFiles::remove(const std::string& path) {
+  return ::unlink((root_ + path).c_str()) == 0 || errno == ENOENT;
+}
+
+bool DiskFiles::flushFolder(const std::string& folder) {
+  const Descriptor directory(root_ + folder, O_RDONLY | O_DIRECTORY);
+  if (!directory.isOpen()) return false;
+  // Some file systems have nothing to flush here and say so.
+  return ::fsync(directory.number()) == 0 || errno == EINVAL;
+}

@@ -1,0 +1,193 @@
+#include "engine/storage/PrivateFolder.h"
+
+#include <gmock/gmock.h>
+#include <sys/resource.h>
+
+#include <csignal>
+#include <filesystem>
+
+#include "engine/storage/BreakableDisk.h"
+#include "engine/storage/DiskFiles.h"
+#include "engine/storage/MemoryFiles.h"
+
+using testing::AnyOf;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Optional;
+
+namespace {
+
+// A file of these tests is good if it ends with a full stop.
+std::string loadGood(PrivateFolder& folder, const std::string& path = "save/player") {
+  std::string found = "nothing";
+  folder.load(path, [&](const std::string& content) {
+    if (!content.ends_with('.')) return false;
+    found = content;
+    return true;
+  });
+  return found;
+}
+
+// A disk that holds "First." and, as the newer version, "Second.".
+void saveTwice(BreakableDisk& disk) {
+  PrivateFolder folder(disk);
+  ASSERT_TRUE(folder.write("save/player", "First."));
+  ASSERT_TRUE(folder.write("save/player", "Second."));
+  disk.calls = 0;
+}
+
+class EitherDisk : public testing::TestWithParam<bool> {};
+INSTANTIATE_TEST_SUITE_P(WithAndWithoutLinks, EitherDisk, testing::Bool());
+
+TEST_P(EitherDisk, KeepsTheOldContentWhenAnyCallOfAWriteFails) {
+  for (int call = 1;; call++) {
+    BreakableDisk disk;
+    disk.hasLinks = GetParam();
+    saveTwice(disk);
+    disk.failingCall = call;
+
+    PrivateFolder folder(disk);
+    const bool isSaved = folder.write("save/player", "Third.");
+    if (disk.calls < call) {
+      EXPECT_GT(call, 5) << "too few calls to save safely";
+      break;
+    }
+    EXPECT_THAT(loadGood(folder), AnyOf("Third.", isSaved ? "Third." : "Second.")) << "call " << call;
+
+    disk.failingCall = 0;
+    EXPECT_TRUE(folder.write("save/player", "Fourth."));
+    EXPECT_EQ(loadGood(folder), "Fourth.");
+  }
+}
+
+TEST_P(EitherDisk, HoldsTheOldOrTheNewContentWheneverThePowerIsCut) {
+  for (int call = 1;; call++) {
+    bool isDone = false;
+    unsigned combinations = 1;
+    for (unsigned written = 0; written < combinations; written++) {
+      BreakableDisk disk;
+      disk.hasLinks = GetParam();
+      saveTwice(disk);
+      disk.failingCall = call;
+      disk.isPowerCut = true;
+
+      PrivateFolder folder(disk);
+      const bool isSaved = folder.write("save/player", "Third.");
+      isDone = disk.calls < call;
+      combinations = 1u << disk.unflushedChanges();
+      disk.restart(written);
+      EXPECT_THAT(loadGood(folder), AnyOf("Third.", isSaved ? "Third." : "Second."))
+          << "call " << call << ", changes " << written;
+    }
+    if (isDone) break;
+  }
+}
+
+TEST(PrivateFolder, FindsThePreviousVersionEvenWhenThePowerIsCutWhileItIsPutBack) {
+  for (int call = 1; call < 6; call++)
+    for (unsigned written = 0; written < 8; written++) {
+      BreakableDisk disk;
+      saveTwice(disk);
+      PrivateFolder folder(disk);
+      ASSERT_TRUE(folder.write("save/player", "Spoil"));
+      disk.calls = 0;
+      disk.failingCall = call;
+      disk.isPowerCut = true;
+      EXPECT_EQ(loadGood(folder), "Second.");
+      disk.restart(written);
+      EXPECT_EQ(loadGood(folder), "Second.") << "call " << call << ", changes " << written;
+    }
+}
+
+TEST(PrivateFolder, SetsDamagedContentAsideAndNeverKeepsItAsThePreviousVersion) {
+  MemoryFiles memory;
+  PrivateFolder folder(memory);
+  ASSERT_TRUE(folder.write("save/player", "First."));
+  ASSERT_TRUE(folder.write("save/player", "Second."));
+  memory.files["save/player"] = "Seco";
+
+  EXPECT_EQ(loadGood(folder), "First.");
+  EXPECT_EQ(memory.files["save/player.damaged"], "Seco");
+  ASSERT_TRUE(folder.write("save/player", "Third."));
+  memory.files["save/player"] = "";
+  EXPECT_EQ(loadGood(folder), "First.");
+
+  memory.files["save/player"] = "Fir";
+  EXPECT_EQ(loadGood(folder), "nothing");
+  EXPECT_FALSE(memory.files.contains("save/player"));
+  EXPECT_EQ(memory.files["save/player.damaged"], "Fir");
+}
+
+TEST(PrivateFolder, RefusesPathsThatLeadElsewhere) {
+  MemoryFiles memory;
+  PrivateFolder folder(memory);
+  for (const char* path :
+       {"", "/", "/etc", "a/", "a//b", "..", "../a", "a/../b", "a.b", "a b", "a\\b", "\xc3\xa9"}) {
+    memory.files[path] = "There.";
+    EXPECT_FALSE(folder.write(path, "x")) << path;
+    EXPECT_FALSE(folder.exists(path)) << path;
+    EXPECT_EQ(folder.read(path), std::nullopt) << path;
+    EXPECT_EQ(loadGood(folder, path), "nothing") << path;
+    EXPECT_TRUE(folder.remove(path));
+    EXPECT_TRUE(memory.files.contains(path)) << path;
+  }
+  EXPECT_TRUE(folder.write("a/B_7-x", "x"));
+}
+
+class OnDisk : public testing::Test {
+ protected:
+  void SetUp() override {
+    std::string name = (std::filesystem::temp_directory_path() / "lumarix-XXXXXX").string();
+    ASSERT_NE(mkdtemp(name.data()), nullptr);
+    root = name;
+  }
+  void TearDown() override { std::filesystem::remove_all(root); }
+
+  std::filesystem::path root;
+};
+
+TEST_F(OnDisk, WritesListsAndRemovesFiles) {
+  DiskFiles disk(root);
+  PrivateFolder folder(disk);
+  EXPECT_THAT(folder.list("save"), IsEmpty());
+  EXPECT_TRUE(folder.remove("save/player"));
+
+  const std::string content = std::string(100000, 'x') + std::string("\0\n", 2);
+  ASSERT_TRUE(folder.write("save/player", "old"));
+  ASSERT_TRUE(folder.write("save/player", content));
+  ASSERT_TRUE(folder.write("save/deep/er", ""));
+  EXPECT_THAT(folder.read("save/player"), Optional(content));
+  EXPECT_THAT(folder.read("save/deep/er"), Optional(std::string()));
+  EXPECT_EQ(folder.read("save/deep"), std::nullopt);
+
+  ASSERT_TRUE(folder.write("save/another", "x"));
+  EXPECT_THAT(folder.list("save"), ElementsAre("another", "player"));
+  std::filesystem::remove(root / "save/player");
+  EXPECT_THAT(folder.list("save"), ElementsAre("another", "player"));
+  EXPECT_THAT(folder.read("save/player"), Optional(std::string("old")));
+
+  EXPECT_TRUE(folder.remove("save/player"));
+  EXPECT_FALSE(folder.exists("save/player"));
+  EXPECT_THAT(folder.list("save"), ElementsAre("another"));
+}
+
+TEST_F(OnDisk, KeepsTheOldFileWhenTheDiskIsFull) {
+  DiskFiles disk(root);
+  PrivateFolder folder(disk);
+  ASSERT_TRUE(folder.write("save/player", "Old."));
+
+  const auto before = std::signal(SIGXFSZ, SIG_IGN);
+  rlimit limit{};
+  getrlimit(RLIMIT_FSIZE, &limit);
+  const rlimit full{4096, limit.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &full);
+  const bool isSaved = folder.write("save/player", std::string(10000, 'x'));
+  setrlimit(RLIMIT_FSIZE, &limit);
+  std::signal(SIGXFSZ, before);
+
+  EXPECT_FALSE(isSaved);
+  EXPECT_THAT(folder.read("save/player"), Optional(std::string("Old.")));
+  EXPECT_FALSE(std::filesystem::exists(root / "save/player.new"));
+}
+
+}  // namespace
