@@ -1,0 +1,136 @@
+"""The seven gems, each turning once about its upright axis; their cuts are in gem_solid.py.
+
+A gem is painted from the back to the front: shadow, ink, facets in the tones of its ramp, the far side
+seen through the table, the light that comes out at the lower right, and one highlight. Facets change as
+the stone turns; ink, glow and highlight only follow its width, so that it shines and does not flicker.
+"""
+import math
+from functools import lru_cache
+
+from catalog import clip, paint
+from gem_solid import CUTS, reach, toward, view
+from jewel import FIRE, RAMP, f, linear, mix, poly, radial, smooth, tone
+
+FRAMES = 24
+TONES = 16                                                  # shades of a stone's facets
+LIGHT = {"rim": (.02, .80), "kite": (.08, .86), "star": (.20, .82), "table": (.5, .6)}  # away from the sun, facing it
+GAIN = {"red": .84, "white": 1.1}
+
+
+@paint
+def stone_paint():
+    """Gradients that stretch with what they fill, so they hold for every frame."""
+    d = [linear("stone-shine", [(0, "#fff", 1), (.5, "#fff", .95), (1, "#fff", .55)], 0, 0, .7, 1)]
+    for name, r in RAMP.items():
+        d += [radial(f"stone-{name}-glow", [(0, mix(r[4], r[5], .6), .95), (.25, r[4], .7), (.6, r[3], .35), (1, r[3], 0)], .62, .74, .40),
+              linear(f"stone-{name}-dusk", [(0, r[4], .30), (.35, r[3], 0), (.62, r[1], 0), (1, r[0], .50)], .15, 0, .8, 1),
+              linear(f"stone-{name}-rim", [(0, r[5], .95), (.4, r[4], .2), (.6, r[1], 0), (.8, r[3], .3), (1, r[4], .85)], .1, 0, .8, 1)]
+    return "".join(d)
+
+
+class Tones:
+    """Facets gathered by shade: one path for each."""
+
+    def __init__(self, name):
+        self.name, self.paths = name, {}
+
+    def add(self, points, t, grain=0.0):
+        t = round(min(max(t, 0), 1) * TONES) / TONES
+        fire = FIRE[int(grain * 50) % 4] if self.name == "white" and grain > .62 else None
+        self.paths.setdefault((t, fire), []).append(poly(points))
+
+    def svg(self):
+        out = ""
+        for (t, fire), d in self.paths.items():
+            fill, edge = tone(RAMP[self.name], t), tone(RAMP[self.name], t + .10)
+            if fire:                                        # a diamond splits the light
+                fill = mix(fill, fire, .30)
+            out += f'<path d="{"".join(d)}" fill="{fill}" stroke="{edge}" stroke-width=".3"/>'
+        return out
+
+
+def gem(name, degrees):
+    ramp, v = RAMP[name], view(name, degrees)
+    body, cut = poly(v.outline), f"cut-{name}-{round(degrees)}"
+    tones = Tones(name)
+    for part in v.facets:
+        low, high = LIGHT[part.kind]
+        t = low + (high - low) * part.light ** 1.4 * GAIN.get(name, 1) + .22 * part.flash ** 40
+        tones.add(part.points, t + .12 * (part.grain - .5), part.grain)
+    s = (shadow(body)
+         + f'<path d="{body}" fill="{ramp[0]}" stroke="{ramp[0]}" stroke-width="2.2" stroke-linejoin="round"/>'
+         f'<clipPath id="{cut}"><path d="{body}"/></clipPath><g clip-path="url(#{cut})">' + tones.svg() + window(name, v)
+         + f'<path d="{body}" fill="url(#stone-{name}-dusk)"/><path d="{body}" fill="url(#stone-{name}-glow)"/>')
+    if v.table:
+        s += f'<path d="{poly(v.table)}" fill="none" stroke="{ramp[5]}" stroke-opacity=".75" stroke-width=".8" stroke-linejoin="round"/>'
+    inner = poly([toward(p, (0, CUTS[name].centre), .955) for p in v.outline])
+    return s + (f'<path d="{inner}" fill="none" stroke="url(#stone-{name}-rim)" stroke-width="1.4" stroke-linejoin="round"/></g>'
+                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#stone-shine)"/>')
+
+
+def shadow(body):
+    return (f'<path d="{body}" fill="#120722" stroke="#120722" stroke-width="3.4" stroke-linejoin="round" '
+            'transform="translate(.9 1.1)" opacity=".28"/>')
+
+
+def window(name, v):
+    """The far side of the stone, seen through the table and lit the other way round."""
+    if not v.table:
+        return ""
+    t, n, step = v.table, len(v.table), CUTS[name].step
+    a = math.radians(v.turn)
+    c = (v.centre[0] - 7 * math.sin(a) * math.cos(a), v.centre[1])  # what lies deeper moves less
+    inner = [toward(t[i] if step else ((t[i][0] + t[(i + 1) % n][0]) / 2, (t[i][1] + t[(i + 1) % n][1]) / 2), c, .5) for i in range(n)]
+    tones = Tones(name)
+
+    def back(points, lift):
+        x = sum(p[0] for p in points) / len(points) - c[0]
+        y = sum(p[1] for p in points) / len(points) - c[1]
+        away = (x * .5 + y * .8) / (math.hypot(x, y) or 1)
+        tones.add(points, .52 + .19 * away + lift)
+
+    for i in range(n):
+        j = (i + 1) % n
+        if step:
+            back([t[i], t[j], inner[j], inner[i]], -.08)
+            back([inner[i], inner[j], c], .04)
+        else:
+            back([t[i], t[j], inner[i]], .07)
+            back([t[j], inner[i], inner[j]], -.09)
+            back([inner[i], inner[j], c], .03 + .05 * (-1) ** i)
+    return tones.svg()
+
+
+# The one highlight, a sliver along the upper left edge: from, to (degrees), outer, inner (parts of the outline).
+HIGHLIGHT = {"blue": (188, 258, .84, .62), "green": (192, 258, .88, .71), "purple": (196, 254, .86, .67),
+             "red": (203, 247, .88, .66), "white": (193, 252, .88, .70), "yellow": (212, 258, .74, .52),
+             "orange": (196, 246, .86, .68)}
+
+
+@lru_cache(None)
+def sliver(name, start, end, outer, inner):
+    cut = CUTS[name]
+    c, up, down = (0, cut.centre), [], []
+    for i in range(13):
+        t = i / 12
+        p = reach(cut.outline, c, start + (end - start) * t)
+        w = min(1, 1.7 * math.sin(math.pi * t)) ** .7
+        mid = (outer + inner) / 2
+        up.append(toward(p, c, mid + (outer - mid) * w))
+        down.append(toward(p, c, mid + (inner - mid) * w))
+    return up + down[::-1][1:-1]
+
+
+def highlight(name, width, *place):
+    return smooth([(x * width, y) for x, y in sliver(name, *place)])
+
+
+@clip("Gem_Blue/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("blue",), centred=True)
+@clip("Gem_Green/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("green",), centred=True)
+@clip("Gem_Purple/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("purple",), centred=True)
+@clip("Gem_Red/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("red",), centred=True)
+@clip("Gem_White/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("white",), centred=True)
+@clip("Gem_Yellow/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("yellow",), centred=True)
+@clip("Gem_Orange/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
+def turning_gem(name, frame):
+    return gem(name, 360 * frame / FRAMES)
