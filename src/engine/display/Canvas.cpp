@@ -1,0 +1,109 @@
+#include "engine/display/Canvas.h"
+
+#include <cmath>
+#include <utility>
+
+void Canvas::clear() {
+  vertices_.clear();
+  batches_.clear();
+  clips_.clear();
+  outerClips_.clear();
+}
+
+bool Canvas::hides(const Matrix& matrix, const Rectangle& bounds) const {
+  const Rectangle seen = clips_.empty() ? stage_ : clips_.back();
+  return matrix.boundsOf(bounds).intersected(seen).empty();
+}
+
+void Canvas::picture(const Picture& picture, const Pose& pose, Blend blend, Color tint) {
+  if (picture.texture)
+    quad(picture.texture, picture.painted, picture.u0, picture.v0, picture.u1, picture.v1, pose, blend, tint);
+}
+
+void Canvas::part(const Picture& picture, const Rectangle& part, const Rectangle& place, const Pose& pose,
+                  Blend blend, Color tint) {
+  const Rectangle& painted = picture.painted;
+  const Rectangle seen = part.intersected(painted);
+  if (!picture.texture || seen.empty() || place.empty()) return;
+  const double sx = place.width / part.width, sy = place.height / part.height;
+  const Rectangle target{place.x + (seen.x - part.x) * sx, place.y + (seen.y - part.y) * sy, seen.width * sx,
+                         seen.height * sy};
+  auto u = [&](double x) {
+    return picture.u0 + (picture.u1 - picture.u0) * float((x - painted.x) / painted.width);
+  };
+  auto v = [&](double y) {
+    return picture.v0 + (picture.v1 - picture.v0) * float((y - painted.y) / painted.height);
+  };
+  quad(picture.texture, target, u(seen.x), v(seen.y), u(seen.right()), v(seen.bottom()), pose, blend, tint);
+}
+
+void Canvas::fill(const Rectangle& place, Color color, const Pose& pose, Blend blend) {
+  quad(nullptr, place, 0, 0, 0, 0, pose, blend, color);
+}
+
+void Canvas::pushClip(const Matrix& matrix, const Rectangle& clip) {
+  Rectangle next = matrix.boundsOf(clip);
+  if (!clips_.empty()) next = next.intersected(clips_.back());
+  clips_.push_back(next);
+}
+
+void Canvas::popClip() {
+  clips_.pop_back();
+}
+
+void Canvas::beginLayer(const Rectangle& window, const Pose& pose) {
+  mark(Batch::Kind::beginLayer, {window, pose.matrix, pose.opacity});
+  outerClips_.push_back(std::exchange(clips_, {window}));
+}
+
+void Canvas::mask() {
+  mark(Batch::Kind::beginMask, {});
+}
+
+void Canvas::endLayer() {
+  clips_ = std::move(outerClips_.back());
+  outerClips_.pop_back();
+  mark(Batch::Kind::endLayer, {});
+}
+
+void Canvas::mark(Batch::Kind kind, const Layer& layer) {
+  batches_.push_back(
+      {.kind = kind, .texture = nullptr, .clip = clip(), .first = vertices_.size() / 4, .layer = layer});
+}
+
+void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle& place, float u0, float v0,
+                  float u1, float v1, const Pose& pose, Blend blend, Color tint) {
+  const Matrix& m = pose.matrix;
+  const float x0 = float(m.a * place.x + m.c * place.y + m.tx),
+              y0 = float(m.b * place.x + m.d * place.y + m.ty);
+  const float ax = float(m.a * place.width), ay = float(m.b * place.width);
+  const float bx = float(m.c * place.height), by = float(m.d * place.height);
+
+  const Rectangle seen = clips_.empty() ? stage_ : clips_.back();
+  const float left = x0 + std::min(0.f, ax) + std::min(0.f, bx),
+              right = x0 + std::max(0.f, ax) + std::max(0.f, bx);
+  const float top = y0 + std::min(0.f, ay) + std::min(0.f, by),
+              bottom = y0 + std::max(0.f, ay) + std::max(0.f, by);
+  if (right <= seen.x || left >= seen.right() || bottom <= seen.y || top >= seen.bottom()) return;
+
+  const Blend state = blend == Blend::additive ? Blend::normal : blend;
+  const Rectangle clipped = clip();
+  const bool joins = !batches_.empty() && batches_.back().kind == Batch::Kind::quads &&
+                     batches_.back().texture == texture && batches_.back().blend == state &&
+                     batches_.back().clip.x == clipped.x && batches_.back().clip.y == clipped.y &&
+                     batches_.back().clip.width == clipped.width &&
+                     batches_.back().clip.height == clipped.height;
+  if (!joins)
+    batches_.push_back(
+        {.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4, .layer = {}});
+  ++batches_.back().count;
+
+  const auto alpha = static_cast<std::uint32_t>(std::lround(std::clamp(pose.opacity, 0.0, 1.0) * 255));
+  auto channel = [alpha](std::uint32_t value) { return value * alpha / 255; };
+  const std::uint32_t color = channel(tint.red) | channel(tint.green) << 8 | channel(tint.blue) << 16 |
+                              (blend == Blend::additive ? 0 : alpha) << 24;
+  vertices_.push_back({x0, y0, u0, v0, color});
+  vertices_.push_back({x0 + ax, y0 + ay, u1, v0, color});
+  vertices_.push_back({x0 + bx, y0 + by, u0, v1, color});
+  vertices_.push_back({x0 + ax + bx, y0 + ay + by, u1, v1, color});
+}

@@ -1,0 +1,88 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "engine/display/Geometry.h"
+#include "engine/display/Picture.h"
+
+enum class Blend { normal, additive, none, multiply };
+
+// A colour that multiplies what is drawn; white leaves it as it is.
+struct Color {
+  std::uint8_t red = 255, green = 255, blue = 255;
+  static constexpr Color of(std::uint32_t rgb) {
+    return {static_cast<std::uint8_t>(rgb >> 16), static_cast<std::uint8_t>(rgb >> 8),
+            static_cast<std::uint8_t>(rgb)};
+  }
+  friend bool operator==(const Color&, const Color&) = default;
+};
+
+// How a node lies on the stage: its place, and the opacity of its whole chain of parents.
+struct Pose {
+  Matrix matrix;
+  double opacity = 1;
+};
+
+// Collects one frame as batches of quads, in drawing order. Nothing here touches the GPU; the renderer draws
+// the result. A batch ends only where the texture, the clip, the blending or the target really changes.
+class Canvas {
+ public:
+  struct Vertex {
+    float x, y, u, v;
+    std::uint32_t color;  // premultiplied; additive drawing has alpha 0, so it needs no batch of its own
+  };
+  // Where a batch goes: the stage, or a layer of the pixel mask.
+  struct Layer {
+    Rectangle window;  // in the layer's own coordinates
+    Matrix matrix;     // where the finished layer lies on the stage
+    double opacity = 1;
+  };
+  struct Batch {
+    enum class Kind { quads, beginLayer, beginMask, endLayer } kind = Kind::quads;
+    std::shared_ptr<const Texture> texture;  // none: plain colour
+    Blend blend = Blend::normal;             // additive ones count as normal
+    Rectangle clip;                          // in pixels of the target; empty = everything
+    std::size_t first = 0, count = 0;        // quads
+    Layer layer;
+  };
+
+  explicit Canvas(Rectangle stage) : stage_(stage) {}
+
+  void clear();
+  const std::vector<Vertex>& vertices() const {
+    return vertices_;
+  }  // four a quad: top left, top right, bottom left, bottom right
+  const std::vector<Batch>& batches() const { return batches_; }
+
+  // True when nothing of the rectangle can be seen.
+  bool hides(const Matrix& matrix, const Rectangle& bounds) const;
+
+  void picture(const Picture& picture, const Pose& pose, Blend blend = Blend::normal, Color tint = {});
+  // A part of the picture's canvas, stretched to `place`: what sliced pictures are made of.
+  void part(const Picture& picture, const Rectangle& part, const Rectangle& place, const Pose& pose,
+            Blend blend = Blend::normal, Color tint = {});
+  void fill(const Rectangle& place, Color color, const Pose& pose, Blend blend = Blend::normal);
+
+  // Until the matching pop nothing is drawn outside the rectangle. With a turned matrix its bounds count.
+  void pushClip(const Matrix& matrix, const Rectangle& clip);
+  void popClip();
+
+  // Between begin and end all drawing goes into a layer of the given size, in the layer's own coordinates;
+  // what follows `mask` decides by its alpha how much of the layer shows.
+  void beginLayer(const Rectangle& window, const Pose& pose);
+  void mask();
+  void endLayer();
+
+ private:
+  Rectangle stage_;
+  std::vector<Vertex> vertices_;
+  std::vector<Batch> batches_;
+  std::vector<Rectangle> clips_;
+  std::vector<std::vector<Rectangle>> outerClips_;
+
+  Rectangle clip() const { return clips_.empty() ? Rectangle{} : clips_.back(); }
+  void quad(const std::shared_ptr<const Texture>& texture, const Rectangle& place, float u0, float v0,
+            float u1, float v1, const Pose& pose, Blend blend, Color tint);
+  void mark(Batch::Kind kind, const Layer& layer);
+};

@@ -1,0 +1,50 @@
+#include "engine/display/Stage.h"
+
+#include <algorithm>
+
+#include "engine/display/View.h"
+#include "engine/wiring/Container.h"
+
+Stage::~Stage() {
+  removeChildren();
+}
+
+void Stage::touch(Touch::Phase phase, Point place) {
+  if (phase == Touch::Phase::began) {
+    if (touched_) touch(Touch::Phase::ended, place);  // the device forgot to tell
+    DisplayObject* target = hit(place);
+    touched_ = target ? target->weak_from_this().lock() : nullptr;
+  }
+  if (!touched_) return;
+  const std::shared_ptr<DisplayObject> target = touched_;
+  if (phase == Touch::Phase::ended) touched_ = nullptr;
+  const Touch touch{phase, place, target.get()};
+  target->climb(makeEvent(DisplayEvent::TOUCH, touch, target.get()), false);
+}
+
+void Stage::step() {
+  for (std::size_t i = 0, end = steppers_.size(); i < end; ++i)
+    if (auto node = steppers_[i].lock(); node && node->stage_ == this) node->send(DisplayEvent::STEP);
+  std::erase_if(steppers_, [this](auto& stepper) {
+    auto node = stepper.lock();
+    return !node || node->stage_ != this || node->listenersOf(DisplayEvent::STEP.hash)->empty();
+  });
+}
+
+void Stage::addStepper(DisplayObject& node) {
+  const bool known = std::any_of(steppers_.begin(), steppers_.end(),
+                                 [&](auto& stepper) { return stepper.lock().get() == &node; });
+  if (!known) steppers_.push_back(node.weak_from_this());
+}
+
+void Stage::viewJoined(View& view) {
+  if (wiring_) wiring_->viewJoined(view);
+}
+
+void Stage::viewLeaves(View& view) {
+  if (wiring_) wiring_->viewLeaves(view);
+}
+
+void Stage::toBeans(const Event& event) {
+  if (wiring_) wiring_->events().dispatch(event);
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/display/DisplayContainer.h"
+
+class Container;
+class View;
+
+// The root of the displayed tree, 1024 x 768. Takes the touches in and tells the wiring who comes and goes.
+class Stage : public DisplayContainer {
+ public:
+  static constexpr double stageWidth = 1024, stageHeight = 768;
+
+  // The beans that hear the events which reach the top. Without one, events end at the stage.
+  void setWiring(Container* wiring) { wiring_ = wiring; }
+
+  // One finger; places in stage pixels. A second finger is ignored by whoever reads the device.
+  void touch(Touch::Phase phase, Point place);
+
+  // Runs the handlers of DisplayEvent::STEP of all nodes on the stage.
+  void step();
+
+  Stage() {
+    stage_ = this;
+    noticed_ = true;
+  }
+  ~Stage() override;
+
+ private:
+  friend class DisplayObject;
+  friend class DisplayContainer;
+  Container* wiring_ = nullptr;
+  std::shared_ptr<DisplayObject> touched_;
+  std::vector<std::weak_ptr<DisplayObject>> steppers_;
+
+  void addStepper(DisplayObject& node);
+  void viewJoined(View& view);
+  void viewLeaves(View& view);
+  void toBeans(const Event& event);
+};

@@ -1,0 +1,54 @@
+#pragma once
+#include <functional>
+#include <vector>
+
+class Timer;
+
+// Drives all timers, one step of time after the other.
+class Timers {
+ public:
+  void advance();
+
+ private:
+  friend class Timer;
+  std::vector<Timer*> running_;  // with holes while it advances
+  bool advancing_ = false;
+};
+
+// Calls back again and again, every so many milliseconds. The first tick comes one period after the start;
+// at most one comes in a step, and a backlog of more than one period is dropped. Whether a tick counts while
+// play is paused is the user's business. Stops when it is destroyed.
+class Timer {
+ public:
+  Timer(Timers& timers, double milliseconds, std::function<void()> tick, int repeats = 0)
+      : repeats(repeats), timers_(timers), period_(milliseconds), tick_(std::move(tick)) {}
+  Timer(const Timer&) = delete;
+  Timer& operator=(const Timer&) = delete;
+  ~Timer() { stop(); }
+
+  int repeats;                       // ticks until it stops by itself, 0 = endless; may change meanwhile
+  std::function<void()> onComplete;  // after the last tick of a limited timer
+
+  void start();  // changes nothing when it runs already
+  void stop();   // keeps the count of ticks; a new start begins a full period
+  void reset() {
+    stop();
+    ticks_ = 0;
+  }
+  bool isRunning() const { return running_; }
+  int ticks() const { return ticks_; }
+  double period() const { return period_; }
+  void setPeriod(double milliseconds) { period_ = milliseconds; }
+
+ private:
+  friend class Timers;
+  Timers& timers_;
+  double period_;
+  std::function<void()> tick_;
+  int ticks_ = 0;
+  bool running_ = false;
+  long steps_ = 0;  // since the start
+  double due_ = 0;  // milliseconds since the start
+
+  void advance();
+};

@@ -1,0 +1,52 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <type_traits>
+#include <vector>
+
+#include "engine/wiring/Event.h"
+
+using EventHandler = std::function<void(const Event&)>;
+
+// Makes a handler of a callable that takes the event's data, the event itself, or nothing.
+template <class Data, class Call>
+EventHandler makeHandler(Call call) {
+  if constexpr (std::is_invocable_v<Call, const Event&>) {
+    return call;
+  } else if constexpr (std::is_invocable_v<Call>) {
+    return [call](const Event&) { call(); };
+  } else {
+    static_assert(std::is_invocable_v<Call, const Data&>, "the handler must take what the event carries");
+    return [call](const Event& event) {
+      if (auto* data = event.as<Data>()) call(*data);
+    };
+  }
+}
+
+template <class Data, class Owner, class Base, class... Arguments>
+EventHandler makeHandler(Owner* owner, void (Base::*method)(Arguments...)) {
+  return makeHandler<Data>([owner, method](Arguments... arguments) { (owner->*method)(arguments...); });
+}
+
+// Handlers of one event type in the order of attachment. Handlers may come and go while it runs:
+// a removed one is not called any more, a new one not before the next event.
+class HandlerList {
+ public:
+  // `order` puts a handler before all with a greater one; the others keep the order of attachment.
+  void add(const void* owner, EventHandler handler, int order = 0);
+  void remove(const void* owner);
+  void run(const Event& event);
+  bool empty() const { return entries_.empty(); }
+
+ private:
+  struct Entry {
+    const void* owner;
+    int order;
+    EventHandler call;
+  };
+  std::vector<std::unique_ptr<Entry>> entries_;  // by pointer: a running handler must not move
+  int running_ = 0;
+  bool holes_ = false;
+
+  void sweep();
+};

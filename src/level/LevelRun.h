@@ -1,0 +1,44 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+#include "engine/wiring/Container.h"
+
+// Owns all running work of one attempt at a level: flights, paced timers, delayed calls, tweens that report
+// back. Leaving or restarting the level ends it, silently, and an answer that still comes from an earlier run
+// reaches nobody. So the counters that the board waits on start at 0 and never hear a stranger's "done".
+class LevelRun : public Bean {
+ public:
+  void wire(Wiring& wiring) override { wiring.inject(clocks_); }
+
+  // Ends all work of the present run and begins a new, empty one.
+  void restart();
+
+  // A callback that does nothing once its run is over:  tween->onComplete(run_->only([this] {...}));
+  template <class Call>
+  auto only(Call call) const {
+    return [run = std::weak_ptr<const char>(token_), call = std::move(call)](auto&&... arguments) mutable {
+      if (!run.expired()) call(std::forward<decltype(arguments)>(arguments)...);
+    };
+  }
+
+  // Calls back after `seconds` of the clock.
+  std::shared_ptr<Animation> delay(AnimationClock& clock, double seconds, std::function<void()> callback);
+  // A tween that ends with the run. Its target may outlive it.
+  std::shared_ptr<Tween> tween(AnimationClock& clock, std::shared_ptr<DisplayObject> target, double seconds,
+                               Easing easing = Ease::linear);
+  // Any other animation that must not outlive the run.
+  void own(std::shared_ptr<Animation> animation);
+  // A timer that lives until the run ends or `timer` stops for good. The caller starts it.
+  Timer& timer(double milliseconds, std::function<void()> tick, int repeats = 0);
+
+ private:
+  Clocks* clocks_ = nullptr;
+  std::shared_ptr<const char> token_ = std::make_shared<const char>();
+  std::vector<std::weak_ptr<Animation>> animations_;
+  std::size_t sweepAt_ = 64;
+  std::vector<std::unique_ptr<Timer>> timers_;
+};

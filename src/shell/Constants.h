@@ -1,0 +1,22 @@
+#pragma once
+#include <string>
+
+// What the whole game agrees on. The texts of the platform type are written once, at the start.
+namespace Constants {
+inline const std::string ANDROID_TABLET = "androidTablet";
+inline const std::string ANDROID_PHONE = "androidPhone";
+inline std::string PLATFORM_TYPE = ANDROID_TABLET;
+inline bool isPhone() {
+  return PLATFORM_TYPE == ANDROID_PHONE;
+}
+
+inline constexpr int stageWidth = 1024, stageHeight = 768;
+inline int screenWidth = stageWidth, screenHeight = stageHeight;  // device pixels
+
+inline constexpr int MAX_LEVELS_AVAILABLE = 175;
+inline constexpr int MAP_PAGE_COUNT = 6;
+inline constexpr int MAX_PLAYER_LIVES = 6;
+inline constexpr int STOUT_HEART_VALUE = 100000;        // points that earn a heart
+inline constexpr double QUEST_REFRESH_TIME = 86400000;  // ms
+inline constexpr char APPLICATION_VERSION[] = "1.6.3.0";
+}  // namespace Constants

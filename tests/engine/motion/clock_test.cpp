@@ -1,0 +1,143 @@
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "engine/display/Quad.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+
+namespace {
+struct ClockTest : testing::Test {
+  AnimationClock clock;
+  std::shared_ptr<Quad> node = make<Quad>(10, 10);
+  std::string log;
+
+  void advance(double seconds) {
+    for (int i = 0; i < std::lround(seconds * 60); ++i) clock.advance();
+  }
+  std::function<void()> says(std::string text) {
+    return [this, text] { log += text + " "; };
+  }
+};
+
+TEST_F(ClockTest, ATweenReadsItsStartAfterTheDelayAndEndsExactly) {
+  auto move = tween(clock, node, 0.2);
+  move->to(Property::x, 3.3).delay(0.1).onStart([&] { node->x = 1.3; }).onComplete(says("done"));
+  node->x = 99;
+  advance(0.1);
+  EXPECT_EQ(node->x, 1.3);
+  advance(0.1);
+  EXPECT_DOUBLE_EQ(node->x, 2.3);
+  EXPECT_EQ(log, "");
+  advance(0.1);
+  EXPECT_EQ(node->x, 3.3);
+  EXPECT_EQ(log, "done ");
+  EXPECT_EQ(clock.size(), 0u);
+}
+
+TEST_F(ClockTest, AChainStartsWhereItsFirstPartEnded) {
+  // 0.1 and 0.2 don't add up to 0.3 in binary: the second part must still not begin a step early or late.
+  tween(clock, node, 0.3)->to(Property::x, 30).onComplete(says("first"));
+  tween(clock, node, 0.1)
+      ->to(Property::x, 40)
+      .delay(0.1 + 0.2)
+      .onStart(says("second"))
+      .onComplete(says("end"));
+  advance(0.3);
+  EXPECT_EQ(log, "first second ");
+  EXPECT_EQ(node->x, 30);
+  advance(0.1);
+  EXPECT_EQ(node->x, 40);
+}
+
+TEST_F(ClockTest, WhatEndsTogetherCompletesInTheOrderOfAddition) {
+  tween(clock, node, 0.2)->onComplete(says("a"));
+  clock.delay(0.2, says("b"));
+  tween(clock, node, 0.1)->delay(0.1).onComplete(says("c"));
+  advance(0.5);
+  EXPECT_EQ(log, "a b c ");
+}
+
+TEST_F(ClockTest, AnEndlessTweenKeepsItsSpeed) {
+  tween(clock, node, 0.25)->to(Property::x, 15).repeat(0);
+  for (int round = 0; round < 40; ++round) advance(0.25);
+  advance(0.05);
+  EXPECT_NEAR(node->x, 3, 1e-6);
+  node->stopTweens();
+  tween(clock, node, 0.1)->to(Property::y, 6).repeat(2, true);
+  advance(0.15);
+  EXPECT_NEAR(node->y, 3, 1e-6);
+  advance(0.1);
+  EXPECT_EQ(node->y, 0);
+}
+
+TEST_F(ClockTest, PurgeInsideAnAdvanceSparesWhatIsAddedAfterIt) {
+  clock.delay(0.1, [&] {
+    clock.purge();
+    clock.delay(0.1, says("new"));
+  });
+  clock.delay(0.1, says("old"));
+  tween(clock, node, 0.3)->onComplete(says("old"));
+  advance(1);
+  EXPECT_EQ(log, "new ");
+}
+
+TEST_F(ClockTest, AHeldTweenWaitsWhileALaterOneRuns) {
+  tween(clock, node, 0.2)->to(Property::x, 20).onComplete(says("held"));
+  advance(0.1);
+  clock.hold();
+  tween(clock, node, 0.2)->to(Property::y, 20).onComplete(says("later"));
+  advance(0.5);
+  EXPECT_EQ(log, "later ");
+  EXPECT_DOUBLE_EQ(node->x, 10);
+  clock.release();
+  advance(0.1);
+  EXPECT_EQ(log, "later held ");
+}
+
+TEST_F(ClockTest, DisposingOfATargetEndsItsTweensSilently) {
+  tween(clock, node, 0.2)->onComplete(says("never"));
+  clock.delay(0.1, [&] { node->dispose(); });
+  advance(1);
+  EXPECT_EQ(log, "");
+  EXPECT_EQ(clock.size(), 0u);
+}
+
+TEST_F(ClockTest, APathPassesThroughItsPoints) {
+  node->moveTo(0, 0);
+  tween(clock, node, 0.4)->along(Path::through({{10, 0}, {10, 10}, {20, 10}, {20, 0}}));
+  advance(0.1);
+  EXPECT_NEAR(node->x, 10, 1e-6);
+  EXPECT_NEAR(node->y, 0, 1e-6);
+  advance(0.2);
+  EXPECT_NEAR(node->x, 20, 1e-6);
+  EXPECT_NEAR(node->y, 10, 1e-6);
+  advance(0.1);
+  EXPECT_EQ(node->y, 0);
+}
+
+TEST(TimerTest, KeepsItsPaceOverManyTicks) {
+  Timers timers;
+  int ticks = 0;
+  Timer timer(timers, 33, [&] { ++ticks; });
+  timer.start();
+  timers.advance();
+  EXPECT_EQ(ticks, 0);
+  for (int i = 1; i < 180; ++i) timers.advance();
+  EXPECT_EQ(ticks, 90);  // 3 s
+}
+
+TEST(TimerTest, StopsAfterItsRepeatsAndMayBeDestroyedByItsTick) {
+  Timers timers;
+  std::string log;
+  auto timer = std::make_unique<Timer>(
+      timers, 100, [&] { log += "tick "; }, 2);
+  timer->onComplete = [&] {
+    log += "end";
+    timer.reset();
+  };
+  timer->start();
+  for (int i = 0; i < 60; ++i) timers.advance();
+  EXPECT_EQ(log, "tick tick end");
+}
+}  // namespace
