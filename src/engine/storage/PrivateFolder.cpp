@@ -56,8 +56,8 @@ std::optional<std::string> PrivateFolder::read(const std::string& path) const {
 
 PrivateFolder::Version PrivateFolder::load(const std::string& path,
                                            const std::function<bool(const std::string&)>& accept) {
-  if (!isAllowed(path)) return Version::NONE;
-  if (const auto content = files_.read(path); content && accept(*content)) return Version::CURRENT;
+  if (!isAllowed(path)) return Version::none;
+  if (const auto content = files_.read(path); content && accept(*content)) return Version::current;
 
   const auto previous = files_.read(path + PREVIOUS);
   const bool isPreviousGood = previous && accept(*previous);
@@ -66,7 +66,7 @@ PrivateFolder::Version PrivateFolder::load(const std::string& path,
   if (isPreviousGood) isDone = files_.rename(path + PREVIOUS, path) && isDone;
   // If it failed, the same will be found and tried at the next start.
   static_cast<void>(isDone && files_.flushFolder(folderOf(path)));
-  return isPreviousGood ? Version::PREVIOUS : Version::NONE;
+  return isPreviousGood ? Version::previous : Version::none;
 }
 
 bool PrivateFolder::write(const std::string& path, const std::string& content) {

@@ -22,7 +22,7 @@ class PrivateFolder {
   std::vector<std::string> list(const std::string& folder) const;
   std::optional<std::string> read(const std::string& path) const;
 
-  enum class Version { NONE, CURRENT, PREVIOUS };
+  enum class Version { none, current, previous };
   // Offers the file's content to `accept`, and the previous one if that refuses or if the file is missing.
   // What was refused is set aside under another name, and the previous version takes its place.
   Version load(const std::string& path, const std::function<bool(const std::string&)>& accept);
