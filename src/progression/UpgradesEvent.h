@@ -1,0 +1,9 @@
+#pragma once
+#include <array>
+
+#include "engine/wiring/Event.h"
+
+namespace UpgradesEvent {
+// Hammer, lightning, bomb, wand
+inline constexpr EventType<std::array<int, 4>> SET_UPGRADES_COUNT_VALUES{"setUpgradesCountValues"};
+}  // namespace UpgradesEvent

@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/wiring/Event.h"
+
+// What a won level brought.
+struct LevelResult {
+  int starCount = 0;
+  int levelScoreTotal = 0;
+  int levelGoldTotal = 0;
+};
+
+namespace TallyEvent {
+inline constexpr EventType<LevelResult> UPDATE_LEVEL_STATS{"updateLevelStats"};
+}  // namespace TallyEvent
