@@ -16,7 +16,7 @@ from functools import lru_cache
 from typing import NamedTuple
 
 SUN = (-0.50, -0.62, 0.60)  # towards the light: upper left, a little in front
-POINTS = 96                 # along an outline
+POINTS = 120                # along an outline
 
 
 class Cut(NamedTuple):
@@ -96,7 +96,7 @@ def _pear():
     points = []
     for i in range(200):
         t = 2 * math.pi * i / 200
-        points.append((25.6 * math.sin(t) * abs(math.sin(t / 2)) ** .85, .4 - 25.6 * math.cos(t)))
+        points.append((27 * math.sin(t) * abs(math.sin(t / 2)) ** .85, .4 - 25.6 * math.cos(t)))
     return even(soften(points, 12))
 
 
@@ -112,7 +112,7 @@ CUTS = {
     "blue": Cut(_pear(), [-90, -32, 12, 52, 90, 128, 168, 212], centre=5),
     "green": Cut(rounded([(-11, -25), (11, -25), (21, -15), (21, 15), (11, 25), (-11, 25), (-21, 15), (-21, -15)], 0, 7),
                  [-119, -61, -35, 35, 61, 119, 145, 215], step=True),
-    "purple": Cut(rounded([(0, -27.6), (25.6, 0), (0, 27.6), (-25.6, 0)], .09, 16), [-90, -45, 0, 45, 90, 135, 180, 225]),
+    "purple": Cut(rounded([(0, -26.9), (25.8, 0), (0, 26.9), (-25.8, 0)], .09, 20), [-90, -45, 0, 45, 90, 135, 180, 225]),
     "red": Cut(polar(lambda a: 17.4 + 9.2 * abs(math.cos(2 * (a - math.pi / 4))) ** .8),
                [0, 45, 90, 135, 180, 225, 270, 315], calm=.8, table=.56),
     "white": Cut(polar(lambda a: 24.8), [22.5 + 45 * i for i in range(8)]),
@@ -140,7 +140,7 @@ def reach(outline, centre, degrees):
         ax, ay, bx, by = a[0] - centre[0], a[1] - centre[1], b[0] - centre[0], b[1] - centre[1]
         p, q = ux * ay - uy * ax, ux * by - uy * bx         # which side of the ray the ends lie on
         if p <= 0 < q and ux * ax + uy * ay > 0:
-            return toward(b, a, q / (q - p))
+            return toward(b, a, -p / (q - p))
     raise ValueError("the outline does not surround its centre")
 
 

@@ -8,7 +8,7 @@ import math
 from functools import lru_cache
 
 from catalog import clip, paint
-from gem_solid import CUTS, reach, toward, view
+from gem_solid import CUTS, reach, soften, toward, view
 from jewel import FIRE, RAMP, f, linear, mix, poly, radial, smooth, tone
 
 FRAMES = 24
@@ -22,7 +22,7 @@ def stone_paint():
     """Gradients that stretch with what they fill, so they hold for every frame."""
     d = [linear("stone-shine", [(0, "#fff", 1), (.5, "#fff", .95), (1, "#fff", .55)], 0, 0, .7, 1)]
     for name, r in RAMP.items():
-        d += [radial(f"stone-{name}-glow", [(0, mix(r[4], r[5], .6), .95), (.25, r[4], .7), (.6, r[3], .35), (1, r[3], 0)], .62, .74, .40),
+        d += [radial(f"stone-{name}-glow", [(0, mix(r[4], r[5], .5), .9), (.16, r[4], .72), (.5, r[3], .45), (1, r[3], 0)], .60, .70, .40),
               linear(f"stone-{name}-dusk", [(0, r[4], .30), (.35, r[3], 0), (.62, r[1], 0), (1, r[0], .50)], .15, 0, .8, 1),
               linear(f"stone-{name}-rim", [(0, r[5], .95), (.4, r[4], .2), (.6, r[1], 0), (.8, r[3], .3), (1, r[4], .85)], .1, 0, .8, 1)]
     return "".join(d)
@@ -62,15 +62,22 @@ def gem(name, degrees):
          f'<clipPath id="{cut}"><path d="{body}"/></clipPath><g clip-path="url(#{cut})">' + tones.svg() + window(name, v)
          + f'<path d="{body}" fill="url(#stone-{name}-dusk)"/><path d="{body}" fill="url(#stone-{name}-glow)"/>')
     if v.table:
-        s += f'<path d="{poly(v.table)}" fill="none" stroke="{ramp[5]}" stroke-opacity=".75" stroke-width=".8" stroke-linejoin="round"/>'
+        s += f'<path d="{poly(v.table)}" fill="none" stroke="{mix(ramp[4], ramp[5], .5)}" stroke-opacity=".75" stroke-width=".8" stroke-linejoin="round"/>'
     inner = poly([toward(p, (0, CUTS[name].centre), .955) for p in v.outline])
     return s + (f'<path d="{inner}" fill="none" stroke="url(#stone-{name}-rim)" stroke-width="1.4" stroke-linejoin="round"/></g>'
-                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#stone-shine)"/>')
+                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#stone-shine)"/>' + (glint(v) if 0 < degrees < 90 else ""))
+
+
+def glint(v):
+    """Once in each turn the table's upper corner flashes as it passes through the sun."""
+    x, y = min(v.table, key=lambda p: .4 * (p[0] - v.centre[0]) / math.cos(math.radians(v.turn)) + p[1])
+    size = 1.15 * math.sin(math.radians(2 * v.turn)) ** 1.5
+    return f'<path d="M0-6.5Q.8-.8 6.5 0Q.8.8 0 6.5Q-.8.8-6.5 0Q-.8-.8 0-6.5Z" transform="translate({f(x)} {f(y)}) scale({f(size)})" fill="#fff"/>'
 
 
 def shadow(body):
-    return (f'<path d="{body}" fill="#120722" stroke="#120722" stroke-width="3.4" stroke-linejoin="round" '
-            'transform="translate(.9 1.1)" opacity=".28"/>')
+    return (f'<path d="{body}" fill="#120722" stroke="#120722" stroke-width="2.8" stroke-linejoin="round" '
+            'transform="translate(.7 .9)" opacity=".3"/>')
 
 
 def window(name, v):
@@ -94,35 +101,34 @@ def window(name, v):
         if step:
             back([t[i], t[j], inner[j], inner[i]], -.08)
             back([inner[i], inner[j], c], .04)
-        else:
-            back([t[i], t[j], inner[i]], .07)
-            back([t[j], inner[i], inner[j]], -.09)
-            back([inner[i], inner[j], c], .03 + .05 * (-1) ** i)
+        else:                                               # a dark star, one ray for each corner
+            back([t[i], t[j], inner[i]], .15)
+            back([t[j], inner[i], c, inner[j]], -.09)
     return tones.svg()
 
 
-# The one highlight, a sliver along the upper left edge: from, to (degrees), outer, inner (parts of the outline).
-HIGHLIGHT = {"blue": (188, 258, .84, .62), "green": (192, 258, .88, .71), "purple": (196, 254, .86, .67),
-             "red": (203, 247, .88, .66), "white": (193, 252, .88, .70), "yellow": (212, 258, .74, .52),
-             "orange": (196, 246, .86, .68)}
+# The one highlight, a drop of light along the upper left edge: from, to (degrees), how far out, thickness.
+HIGHLIGHT = {"blue": (190, 252, .74, 4.4), "green": (192, 254, .80, 4.2), "purple": (196, 250, .76, 4.4),
+             "red": (202, 248, .78, 4.6), "white": (196, 250, .80, 4.6), "yellow": (214, 262, .66, 3.6),
+             "orange": (198, 244, .78, 4.2)}
 
 
 @lru_cache(None)
-def sliver(name, start, end, outer, inner):
+def gleam(name, start, end, out, thick):
     cut = CUTS[name]
     c, up, down = (0, cut.centre), [], []
-    for i in range(13):
-        t = i / 12
-        p = reach(cut.outline, c, start + (end - start) * t)
-        w = min(1, 1.7 * math.sin(math.pi * t)) ** .7
-        mid = (outer + inner) / 2
-        up.append(toward(p, c, mid + (outer - mid) * w))
-        down.append(toward(p, c, mid + (inner - mid) * w))
-    return up + down[::-1][1:-1]
+    calm = soften(cut.outline, 24)
+    path = [toward(reach(calm, c, start + (end - start) * i / 14), c, out) for i in range(15)]
+    for i, (x, y) in enumerate(path):
+        (ax, ay), (bx, by) = path[max(i - 1, 0)], path[min(i + 1, 14)]
+        k = thick / 2 * math.sin(math.pi * (i + .15) / 14.3) ** .5 / math.dist((ax, ay), (bx, by))
+        up.append((x + (by - ay) * k, y - (bx - ax) * k))
+        down.append((x - (by - ay) * k, y + (bx - ax) * k))
+    return up + down[::-1]
 
 
 def highlight(name, width, *place):
-    return smooth([(x * width, y) for x, y in sliver(name, *place)])
+    return smooth([(x * width, y) for x, y in gleam(name, *place)])
 
 
 @clip("Gem_Blue/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("blue",), centred=True)

@@ -16,10 +16,10 @@ FACE = .79                  # size of the face, as a part of the outline
 
 # ------------------------------------------------------------------- signs ----
 def _sun():
-    d = "M6.4 0A6.4 6.4 0 1 0-6.4 0A6.4 6.4 0 1 0 6.4 0Z"
+    d = "M6.6 0A6.6 6.6 0 1 0-6.6 0A6.6 6.6 0 1 0 6.6 0Z"
     for i in range(8):
         a = math.radians(45 * i)
-        d += poly([(r * math.cos(a + o), r * math.sin(a + o)) for r, o in ((8.4, -.30), (15, 0), (8.4, .30))])
+        d += poly([(r * math.cos(a + o), r * math.sin(a + o)) for r, o in ((8.4, -.36), (15.4, 0), (8.4, .36))])
     return d
 
 
@@ -59,8 +59,8 @@ SIGN = {
     "yellow": _sun(),
     "orange": _snail(),
 }
-PLACE = {"blue": (0, 3, .90), "green": (0, 0, 1), "purple": (-.5, 0, .88), "red": (0, 0, .96), "white": (0, 0, 1.06),
-         "yellow": (0, 1.2, .86), "orange": (0, -3.2, .86)}  # x, y, size
+PLACE = {"blue": (0, 3, .98), "green": (-.3, .6, 1), "purple": (-.6, 0, .92), "red": (0, -.2, 1.02), "white": (0, 0, 1.08),
+         "yellow": (0, 1, .96), "orange": (0, -3, .94)}  # x, y, size
 
 
 # ------------------------------------------------------------------ stones ----
@@ -71,7 +71,7 @@ def worn(outline):
         r = math.hypot(x, y)
         k = (.70 * r + .30 * 25) / r
         out.append((x * k, y * k))
-    return even(soften(out, 6))
+    return even(soften(out, 20))
 
 
 for _name in RAMP:
@@ -81,11 +81,15 @@ for _name in RAMP:
                                 table=FACE, belt=.94, depth=13, step=True)
 
 
+WELL = {"white": ["#10143e", "#2f3c86", "#6f84d0"],         # pale signs would drown in a ground of their own colour
+        "yellow": ["#3c1404", "#7e3c04", "#c46c00"]}
+
+
 @paint
 def rune_paint():
     d = [linear("rune-gold", [(0, GOLD[5]), (.3, GOLD[3]), (.6, GOLD[1]), (1, GOLD[3])], .1, 0, .8, 1)]
     for name, r in RAMP.items():
-        deep = r if name != "white" else ["#10143e", "#2f3c86", "#6f84d0", *r[3:]]  # or the star would drown in its own light
+        deep = WELL.get(name, r)
         d += [radial(f"rune-{name}-well", [(0, mix(deep[1], deep[2], .75)), (.5, mix(deep[0], deep[1], .7)), (1, mix(deep[0], deep[1], .15))], .55, .58, .62),
               radial(f"rune-{name}-lit", [(0, r[5]), (.35, r[4]), (.8, r[3]), (1, r[3])], .5, .55, .7)]
     return "".join(d)
@@ -100,7 +104,7 @@ def face(name, glow):
     return (f'<path d="{rim}" fill="url(#rune-{name}-well)" stroke="{STONE[0]}" stroke-width="3.6"/>'
             f'<path d="{rim}" fill="none" stroke="url(#rune-gold)" stroke-width="1.9"/>'
             f'<g transform="translate({f(x)} {f(y)}) scale({f(size)})">'
-            + "".join(f'<path {sign} fill="none" stroke="{r[3]}" stroke-opacity="{f(glow)}" stroke-width="{w}"/>' for w in (10, 8, 6, 4))
+            + "".join(f'<path {sign} fill="none" stroke="{r[3]}" stroke-opacity="{f(glow)}" stroke-width="{w}"/>' for w in (11, 9.4, 7.8, 6.3, 4.8, 3.4))
             + f'<path {sign} transform="translate(-.4 -.5)" fill="{r[0]}" stroke="{r[0]}" stroke-width="2"/>'
             f'<path {sign} fill="url(#rune-{name}-lit)" stroke="{r[4]}" stroke-width=".5"/></g>')
 
@@ -125,15 +129,15 @@ def rune(name, frame):
          f'<clipPath id="{cut}"><path d="{body}"/></clipPath><g clip-path="url(#{cut})">')
     for part in v.facets:
         if part.kind != "table":
-            t = .10 + .70 * part.light ** 1.6 + .25 * part.flash ** 30 + .08 * (part.grain - .5)
+            t = .12 + .74 * part.light ** 1.6 + .25 * part.flash ** 30 + .08 * (part.grain - .5)
             s += f'<path d="{poly(part.points)}" fill="{tone(stone, t)}" stroke="{tone(stone, t + .06)}" stroke-width=".3"/>'
     if abs(sin) > .1:
         s += seam(name, sin, cos)
     if abs(cos) > .05:
         side = 1 if cos > 0 else -1
-        glow = .10 + .05 * (1 - math.cos(a))
+        glow = .07 + .04 * (1 - math.cos(a))
         s += f'<g transform="matrix({f(side * cos)} 0 0 1 {f(side * CUTS["rune " + name].depth * sin)} 0)">{face(name, glow)}</g>'
-    return s + f'</g><path d="{highlight("rune " + name, v.width, 200, 246, .95, .86)}" fill="{STONE[5]}" opacity=".8"/>'
+    return s + f'</g><path d="{highlight("rune " + name, v.width, 198, 250, .91, 2.2)}" fill="{STONE[5]}" opacity=".8"/>'
 
 
 @clip("RSTN_Blue/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("blue",), centred=True)
