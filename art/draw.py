@@ -55,16 +55,23 @@ def svg(picture, palette):
     return document(w, h, picture.draw(), palette, f"{-w / 2:g} {-h / 2:g} {w:g} {h:g}" if picture.centred else None)
 
 
+def private(body, mark):
+    """The same drawing with its own ids marked, so that several drawings can share a document."""
+    for name in set(re.findall(r'\bid="([^"]+)"', body)):
+        body = body.replace(f'id="{name}"', f'id="{mark}{name}"').replace(f"url(#{name})", f"url(#{mark}{name})")
+    return body
+
+
 def sheet(pictures, palette, width=1400):
     """The pictures in rows on plum glass, each with its name."""
     x = y = gap = 12
     row, body = 0, ""
-    for p in pictures:
+    for i, p in enumerate(pictures):
         cell = max(p.width, 7 * len(p.name))
         if x > gap and x + cell > width:
             x, y, row = gap, y + row + 26, 0
         view = f"{-p.width / 2} {-p.height / 2}" if p.centred else "0 0"
-        body += (f'<svg x="{x}" y="{y}" width="{p.width}" height="{p.height}" viewBox="{view} {p.width} {p.height}">{p.draw()}</svg>'
+        body += (f'<svg x="{x}" y="{y}" width="{p.width}" height="{p.height}" viewBox="{view} {p.width} {p.height}">{private(p.draw(), f"p{i}-")}</svg>'
                  f'<text x="{x}" y="{y + p.height + 14}" font-family="Cabin" font-size="12" fill="#e9d9ff">{p.name}</text>')
         x, row = x + cell + gap, max(row, p.height)
     height = y + row + 26
@@ -97,7 +104,7 @@ def main():
     wanted = arguments.parse_args()
     load()
     PALETTE, OUT = Palette(), wanted.out
-    chosen = [name for name in PICTURES if not wanted.names or name.startswith(tuple(wanted.names))]
+    chosen = [name for name in sorted(PICTURES) if not wanted.names or name.startswith(tuple(wanted.names))]
     if not chosen:
         sys.exit("no such picture")
     if wanted.sheet:
