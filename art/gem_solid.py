@@ -204,6 +204,7 @@ SUN = _unit(SUN)
 GLANCE = _unit((SUN[0], SUN[1], SUN[2] + 1))                # a facet that faces this way mirrors the sun
 
 
+@lru_cache(None)
 def view(name, degrees):
     """What is seen of a stone that has turned by `degrees`."""
     cut, a = CUTS[name], math.radians(degrees)

@@ -20,12 +20,18 @@ GAIN = {"red": .84, "white": 1.1}
 @paint
 def stone_paint():
     """Gradients that stretch with what they fill, so they hold for every frame."""
-    d = [linear("stone-shine", [(0, "#fff", 1), (.5, "#fff", .95), (1, "#fff", .55)], 0, 0, .7, 1)]
+    d = []
     for name, r in RAMP.items():
         d += [radial(f"stone-{name}-glow", [(0, mix(r[4], r[5], .5), .9), (.16, r[4], .72), (.5, r[3], .45), (1, r[3], 0)], .60, .70, .40),
               linear(f"stone-{name}-dusk", [(0, r[4], .30), (.35, r[3], 0), (.62, r[1], 0), (1, r[0], .50)], .15, 0, .8, 1),
               linear(f"stone-{name}-rim", [(0, r[5], .95), (.4, r[4], .2), (.6, r[1], 0), (.8, r[3], .3), (1, r[4], .85)], .1, 0, .8, 1)]
     return "".join(d)
+
+
+@paint
+def still_gems():
+    """gem-COLOUR: the gem at rest, for whatever else shows one."""
+    return "".join(f'<g id="gem-{name}">{gem(name, 0)}</g>' for name in RAMP)
 
 
 class Tones:
@@ -57,15 +63,14 @@ def gem(name, degrees):
         low, high = LIGHT[part.kind]
         t = low + (high - low) * part.light ** 1.4 * GAIN.get(name, 1) + .22 * part.flash ** 40
         tones.add(part.points, t + .12 * (part.grain - .5), part.grain)
-    s = (shadow(body)
-         + f'<path d="{body}" fill="{ramp[0]}" stroke="{ramp[0]}" stroke-width="2.2" stroke-linejoin="round"/>'
+    s = (f'<path d="{body}" fill="{ramp[0]}" stroke="{ramp[0]}" stroke-width="2.2" stroke-linejoin="round"/>'
          f'<clipPath id="{cut}"><path d="{body}"/></clipPath><g clip-path="url(#{cut})">' + tones.svg() + window(name, v)
          + f'<path d="{body}" fill="url(#stone-{name}-dusk)"/><path d="{body}" fill="url(#stone-{name}-glow)"/>')
     if v.table:
         s += f'<path d="{poly(v.table)}" fill="none" stroke="{mix(ramp[4], ramp[5], .5)}" stroke-opacity=".75" stroke-width=".8" stroke-linejoin="round"/>'
     inner = poly([toward(p, (0, CUTS[name].centre), .955) for p in v.outline])
     return s + (f'<path d="{inner}" fill="none" stroke="url(#stone-{name}-rim)" stroke-width="1.4" stroke-linejoin="round"/></g>'
-                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#stone-shine)"/>' + (glint(v) if 0 < degrees < 90 else ""))
+                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#shine)"/>' + (glint(v) if 0 < degrees < 90 else ""))
 
 
 def glint(v):
@@ -75,8 +80,9 @@ def glint(v):
     return f'<path d="M0-6.5Q.8-.8 6.5 0Q.8.8 0 6.5Q-.8.8-6.5 0Q-.8-.8 0-6.5Z" transform="translate({f(x)} {f(y)}) scale({f(size)})" fill="#fff"/>'
 
 
-def shadow(body):
-    return (f'<path d="{body}" fill="#120722" stroke="#120722" stroke-width="2.8" stroke-linejoin="round" '
+def shadow(outline):
+    """Under a piece on the board; it stays within the cell."""
+    return (f'<path d="{poly(outline)}" fill="#120722" stroke="#120722" stroke-width="2.8" stroke-linejoin="round" '
             'transform="translate(.7 .9)" opacity=".3"/>')
 
 
@@ -139,4 +145,5 @@ def highlight(name, width, *place):
 @clip("Gem_Yellow/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("yellow",), centred=True)
 @clip("Gem_Orange/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
 def turning_gem(name, frame):
-    return gem(name, 360 * frame / FRAMES)
+    degrees = 360 * frame / FRAMES
+    return shadow(view(name, degrees).outline) + gem(name, degrees)

@@ -92,7 +92,14 @@ def rune_paint():
         deep = WELL.get(name, r)
         d += [radial(f"rune-{name}-well", [(0, mix(deep[1], deep[2], .75)), (.5, mix(deep[0], deep[1], .7)), (1, mix(deep[0], deep[1], .15))], .55, .58, .62),
               radial(f"rune-{name}-lit", [(0, r[5]), (.35, r[4]), (.8, r[3]), (1, r[3])], .5, .55, .7)]
+        d.append(f'<path id="sign-{name}" d="{SIGN[name]}" stroke-linejoin="round"/>')
     return "".join(d)
+
+
+@paint
+def still_runes():
+    """rune-COLOUR: the rune at rest, for whatever else shows one."""
+    return "".join(f'<g id="rune-{name}">{rune(name, 0)}</g>' for name in RAMP)
 
 
 def face(name, glow):
@@ -100,13 +107,13 @@ def face(name, glow):
     r, cut = RAMP[name], CUTS["rune " + name]
     rim = smooth([toward(p, (0, cut.centre), FACE) for p in cut.outline[::2]])
     x, y, size = PLACE[name]
-    sign = f'd="{SIGN[name]}" stroke-linejoin="round"'
+    sign = f'<use xlink:href="#sign-{name}"'
     return (f'<path d="{rim}" fill="url(#rune-{name}-well)" stroke="{STONE[0]}" stroke-width="3.6"/>'
             f'<path d="{rim}" fill="none" stroke="url(#rune-gold)" stroke-width="1.9"/>'
             f'<g transform="translate({f(x)} {f(y)}) scale({f(size)})">'
-            + "".join(f'<path {sign} fill="none" stroke="{r[3]}" stroke-opacity="{f(glow)}" stroke-width="{w}"/>' for w in (11, 9.4, 7.8, 6.3, 4.8, 3.4))
-            + f'<path {sign} transform="translate(-.4 -.5)" fill="{r[0]}" stroke="{r[0]}" stroke-width="2"/>'
-            f'<path {sign} fill="url(#rune-{name}-lit)" stroke="{r[4]}" stroke-width=".5"/></g>')
+            + "".join(f'{sign} fill="none" stroke="{r[3]}" stroke-opacity="{f(glow)}" stroke-width="{w}"/>' for w in (11, 9.4, 7.8, 6.3, 4.8, 3.4))
+            + f'{sign} transform="translate(-.4 -.5)" fill="{r[0]}" stroke="{r[0]}" stroke-width="2"/>'
+            f'{sign} fill="url(#rune-{name}-lit)" stroke="{r[4]}" stroke-width=".5"/></g>')
 
 
 def seam(name, sin, cos):
@@ -125,7 +132,7 @@ def rune(name, frame):
     sin, cos = math.sin(a), math.cos(a)
     stone = [mix(s, c, .22) for s, c in zip(STONE, ramp)]
     body, cut = poly(v.outline), f"cut-rune-{name}-{frame}"
-    s = (shadow(body) + f'<path d="{body}" fill="{stone[0]}" stroke="{stone[0]}" stroke-width="2.2" stroke-linejoin="round"/>'
+    s = (f'<path d="{body}" fill="{stone[0]}" stroke="{stone[0]}" stroke-width="2.2" stroke-linejoin="round"/>'
          f'<clipPath id="{cut}"><path d="{body}"/></clipPath><g clip-path="url(#{cut})">')
     for part in v.facets:
         if part.kind != "table":
@@ -148,4 +155,4 @@ def rune(name, frame):
 @clip("RSTN_Yellow/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("yellow",), centred=True)
 @clip("RSTN_Orange/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
 def turning_rune(name, frame):
-    return rune(name, frame)
+    return shadow(view("rune " + name, 360 * frame / FRAMES).outline) + rune(name, frame)
