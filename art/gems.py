@@ -42,7 +42,7 @@ class Tones:
 
     def add(self, points, t, grain=0.0):
         t = round(min(max(t, 0), 1) * TONES) / TONES
-        fire = FIRE[int(grain * 50) % 4] if self.name == "white" and grain > .62 else None
+        fire = FIRE[(0, 1, 3)[int(grain * 50) % 3]] if self.name == "white" and grain > .62 else None
         self.paths.setdefault((t, fire), []).append(poly(points))
 
     def svg(self):
