@@ -10,32 +10,37 @@
 
 #include "engine/display/Picture.h"
 
+class Texture;
 namespace pugi {
 class xml_document;
 }
 
 // The packaged pictures, tables and level files, by name. A path names a folder or a file below the assets
-// folder; an asset has the name of its file without the ending, a picture the name it has in its atlas.
+// folder; a table has the name of its file without the ending, a picture the name it has in its atlas.
 // Loading is asynchronous; users are counted for each path, so a release right after a load has started takes
-// nothing away that this load brings. Sounds are not its business.
+// nothing away that this load brings. Sounds and fonts are not its business.
 class Assets {
  public:
   struct Options {
-    std::filesystem::path folder;
-    bool pixels = true;  // false without a window: names and sizes only, read at once
+    std::filesystem::path folder = besideProgram();
+    bool pixels = true;  // false without a window: names and sizes only, shared by all worlds of the process
   };
   explicit Assets(Options options);
   ~Assets();
 
-  // Puts a file, or all files of a folder, on the list for the next load. Missing paths are logged and
-  // skipped.
-  void enqueue(const std::string& path);
-  void enqueue(const std::string& path, const std::string& name);
+  // The folder that the build writes for all its presets; the one right beside an installed program.
+  static std::filesystem::path besideProgram();
+  const std::filesystem::path& folder() const;
 
-  // Loads all that is on the list. `progress` is told ratios up to exactly 1, and that one once, also for an
-  // empty list or a broken file; never before this call has returned. Loads may overlap. Returns the number
-  // of this load.
-  int load(std::function<void(double ratio)> progress);
+  // Puts a file, or all files of a folder, on the list for the next load; this is one use of the path.
+  // Missing paths are logged and skipped.
+  void enqueue(const std::string& path);
+  void enqueue(const std::string& file, const std::string& name);
+
+  // Loads all that is on the list. `progress` is told growing ratios up to exactly 1, and that one once, also
+  // for an empty list or a broken file; never before this call has returned. Loads may overlap. Returns the
+  // number of this load.
+  int load(std::function<void(double ratio)> progress = {});
 
   // Gives back one use of a path. Nodes that still show its pictures draw nothing from then on. A stranger's
   // name does nothing.
@@ -49,10 +54,16 @@ class Assets {
   // By the beginning of the name, matched by case, sorted without regard to it.
   std::vector<PictureRef> pictures(std::string_view prefix) const;
   std::vector<std::string> pictureNames(std::string_view prefix) const;
+  // Pictures that were asked for in vain.
+  const std::vector<std::string>& missing() const;
 
-  // Finishes what the worker has decoded. Runs in each step, on no clock that a game can purge.
+  // Makes the GPU texture while a load is under way, so that no frame of play has to; the renderer sets it.
+  std::function<void(const Texture&)> upload;
+
+  // Takes over what the workers have decoded, a slice in each step. Runs on no clock that a game can purge.
   void step();
-  // Waits until nothing is being loaded, and finishes it: for tests and for the first picture.
+  // Waits until nothing is being loaded, and takes it all over: for the first picture, and for whoever needs
+  // a load to last the same number of steps each time.
   void finishLoading();
 
  private:
