@@ -1,0 +1,88 @@
+#include "engine/sound/Speaker.h"
+
+#include <SDL.h>
+
+#include <iostream>
+#include <utility>
+
+#include "engine/sound/MusicFile.h"
+#include "engine/sound/SilentDevice.h"
+
+std::unique_ptr<SoundDevice> SoundDevice::open(const std::filesystem::path& pack) {
+  auto speaker = std::make_unique<Speaker>(std::make_unique<SoundPack>(pack));
+  if (speaker->open()) return speaker;
+  std::cerr << "No sound: " << SDL_GetError() << "\n";
+  return std::make_unique<SilentDevice>(
+      [sounds = std::shared_ptr(speaker->takePack())](const std::string& name) {
+        return static_cast<double>(sounds->find(name).size()) / SoundPack::rate;
+      });
+}
+
+Speaker::Speaker(std::unique_ptr<const SoundPack> pack) : pack_(std::move(pack)) {}
+
+Speaker::~Speaker() {
+  if (!device_) return;
+  SDL_CloseAudioDevice(device_);  // waits for its thread
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+bool Speaker::open() {
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+  SDL_AudioSpec wanted{};
+  wanted.freq = Mixer::rate;
+  wanted.format = AUDIO_F32SYS;
+  wanted.channels = 2;
+  wanted.samples = 512;
+  wanted.userdata = &mixer_;
+  wanted.callback = [](void* mixer, Uint8* out, int bytes) {
+    static_cast<Mixer*>(mixer)->mix(
+        {reinterpret_cast<float*>(out), static_cast<std::size_t>(bytes) / sizeof(float)});
+  };
+  device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+  if (device_) SDL_PauseAudioDevice(device_, 0);
+  return device_ != 0;
+}
+
+SoundDevice::Channel Speaker::play(const std::string& name, Sound how) {
+  const Mixer::Id id = mixer_.play(pack_->find(name), how.volume, how.repeats);
+  if (id && how.ended) ended_[id] = std::move(how.ended);
+  return Channel{id};
+}
+
+SoundDevice::Channel Speaker::playMusic(const std::filesystem::path& track, Music how) {
+  auto file = MusicFile::open(track);
+  if (!file) return Channel::none;
+  const Mixer::Id id = mixer_.playMusic(std::move(file), how.volume);
+  if (how.ended) ended_[id] = std::move(how.ended);
+  track_ = track;
+  next_ = std::move(how.next);
+  return Channel{id};
+}
+
+void Speaker::setVolume(Channel channel, double volume) {
+  mixer_.setVolume(static_cast<Mixer::Id>(channel), volume);
+}
+
+void Speaker::stop(Channel channel) {
+  mixer_.stop(static_cast<Mixer::Id>(channel));
+  ended_.erase(static_cast<Mixer::Id>(channel));
+}
+
+void Speaker::setMasterVolume(double volume) {
+  mixer_.setMasterVolume(volume);
+}
+
+void Speaker::step() {
+  if (mixer_.musicWantsNext() && next_) {
+    const std::filesystem::path next = next_();
+    if (next == track_) {
+      mixer_.follow(nullptr);
+    } else if (auto file = next.empty() ? nullptr : MusicFile::open(next)) {
+      mixer_.follow(std::move(file));
+      track_ = next;
+    }
+  }
+  for (const Mixer::Id id : mixer_.takeEnded()) {
+    if (auto told = ended_.extract(id)) told.mapped()();
+  }
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <unordered_map>
+
+#include "engine/sound/Mixer.h"
+#include "engine/sound/SoundDevice.h"
+
+// The real loudspeaker. Its thread fills buffers of 512 samples, 12 ms, from the mixer.
+class Speaker : public SoundDevice {
+ public:
+  explicit Speaker(std::unique_ptr<const SoundPack> pack);
+  ~Speaker() override;
+  [[nodiscard]] bool open();
+  // What an unopened speaker was given, for the silent device that takes its place.
+  std::unique_ptr<const SoundPack> takePack() { return std::move(pack_); }
+
+  Channel play(const std::string& name, Sound how) override;
+  Channel playMusic(const std::filesystem::path& track, Music how) override;
+  void setVolume(Channel channel, double volume) override;
+  void stop(Channel channel) override;
+  void setMasterVolume(double volume) override;
+  void step() override;
+
+ private:
+  std::unique_ptr<const SoundPack> pack_;
+  Mixer mixer_;
+  std::uint32_t device_ = 0;
+  std::unordered_map<Mixer::Id, std::function<void()>> ended_;
+  std::filesystem::path track_;
+  std::function<std::filesystem::path()> next_;
+};

@@ -1,0 +1,115 @@
+#include "engine/sound/Mixer.h"
+
+#include <gmock/gmock.h>
+
+#include <algorithm>
+
+using testing::ElementsAre;
+
+namespace {
+
+// Counts from `first` on, so that each sample tells where it came from.
+class Counter : public MusicSource {
+ public:
+  Counter(float first, std::size_t length) : first_(first), length_(length) {}
+  std::size_t length() const override { return length_; }
+  std::size_t position() const override { return at_; }
+  std::size_t read(float* out, std::size_t frames) override {
+    const std::size_t count = std::min(frames, length_ - at_);
+    for (std::size_t n = 0; n < count; ++n, ++at_)
+      out[2 * n] = out[2 * n + 1] = first_ + 1e-6f * static_cast<float>(at_);
+    return count;
+  }
+  void rewind() override { at_ = 0; }
+
+ private:
+  float first_;
+  std::size_t length_, at_ = 0;
+};
+
+std::vector<float> left(Mixer& mixer, std::size_t frames) {
+  std::vector<float> both(2 * frames), one(frames);
+  mixer.mix(both);
+  for (std::size_t n = 0; n < frames; ++n) one[n] = both[2 * n];
+  return one;
+}
+
+float largestJump(const std::vector<float>& sound) {
+  float jump = 0;
+  for (std::size_t n = 1; n < sound.size(); ++n) jump = std::max(jump, std::abs(sound[n] - sound[n - 1]));
+  return jump;
+}
+
+const std::vector<std::int16_t> tone(1000, 16384);
+
+}  // namespace
+
+TEST(Mixer, PlaysASoundWithItsRepeatsAndTellsOnlyItsNaturalEnd) {
+  Mixer mixer;
+  const Mixer::Id twice = mixer.play(tone, 0.5, 1), stopped = mixer.play(tone, 0, 0);
+  EXPECT_FLOAT_EQ(left(mixer, 1).at(0), 0.25f);  // at full volume from its first sample on
+  mixer.stop(stopped);
+  left(mixer, 1998);
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre());
+  EXPECT_THAT(left(mixer, 3), ElementsAre(0.25f, 0, 0));
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre(twice));
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre());
+}
+
+TEST(Mixer, RefusesWhatFindsNoPlaceAndTakesItAgainAfterwards) {
+  Mixer mixer;
+  for (int i = 0; i < Mixer::places; ++i) EXPECT_NE(mixer.play(tone, 0.01, 0), 0u);
+  EXPECT_EQ(mixer.play(tone, 1, 0), 0u);
+  left(mixer, 1001);
+  EXPECT_NE(mixer.play(tone, 1, 0), 0u);
+}
+
+TEST(Mixer, StopsWithoutAClick) {
+  Mixer mixer;
+  const std::vector<std::int16_t> steady(Mixer::rate, 16384);
+  const Mixer::Id id = mixer.play(steady, 1, 0);
+  left(mixer, 100);
+  mixer.stop(id);
+  const std::vector<float> end = left(mixer, Mixer::rate / 10);
+  EXPECT_LT(largestJump(end), 0.01f);
+  EXPECT_EQ(end.back(), 0);
+}
+
+TEST(Mixer, ManySoundsAtOnceStayBelowFullScale) {
+  Mixer mixer;
+  for (int i = 0; i < 10; ++i) mixer.play(tone, 1, 0);
+  EXPECT_LE(left(mixer, 1).at(0), 1);
+}
+
+TEST(Mixer, RepeatsMusicWithoutASeam) {
+  Mixer mixer;
+  constexpr std::size_t length = Mixer::rate;
+  mixer.playMusic(std::make_unique<Counter>(0.5f, length), 1);
+  left(mixer, length / 2);
+  EXPECT_FALSE(mixer.musicWantsNext());
+  left(mixer, length / 2 - 100);
+  EXPECT_TRUE(mixer.musicWantsNext());
+  EXPECT_FALSE(mixer.musicWantsNext());
+  mixer.follow(nullptr);
+  const std::vector<float> seam = left(mixer, 200);
+  EXPECT_FLOAT_EQ(seam[99], 0.5f + 1e-6f * (length - 1));
+  EXPECT_FLOAT_EQ(seam[100], 0.5f);
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre());
+}
+
+TEST(Mixer, GoesOnWithAnotherPieceWhereOneEnds) {
+  Mixer mixer;
+  const Mixer::Id id = mixer.playMusic(std::make_unique<Counter>(0.4f, 20000), 1);
+  left(mixer, 19900);
+  mixer.follow(std::make_unique<Counter>(0.2f, 20000));
+  std::vector<float> change = left(mixer, 10000);
+  EXPECT_LT(largestJump(change), 0.03f);
+  EXPECT_GT(*std::min_element(change.begin(), change.end()), 0.15f);  // no hole
+  EXPECT_NEAR(change.back(), 0.2f + 1e-6f * 9899, 0.001f);            // the new one began at once
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre());
+  mixer.setVolume(id, 0);
+  left(mixer, 5000);
+  EXPECT_EQ(left(mixer, 1).at(0), 0);
+  left(mixer, 10000);
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre(id));  // nobody named a next one
+}

@@ -1,0 +1,53 @@
+#include "engine/sound/SoundPack.h"
+
+#include <gmock/gmock.h>
+
+#include <cstring>
+#include <fstream>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+template <class T>
+std::string bytes(T value) {
+  return {reinterpret_cast<const char*>(&value), sizeof value};
+}
+
+std::string entry(std::string name, std::uint32_t first, std::uint32_t count) {
+  name.resize(40);
+  return name + bytes(first) + bytes(count);
+}
+
+std::filesystem::path file(const std::string& content) {
+  const std::filesystem::path path = testing::TempDir() + "test.pack";
+  std::ofstream(path, std::ios::binary) << content;
+  return path;
+}
+
+}  // namespace
+
+TEST(SoundPack, FindsSoundsByName) {
+  const std::string head = "LMXSOUND" + bytes(std::uint32_t{2}) + bytes(std::uint32_t{44100});
+  const std::string samples = bytes(std::int16_t{1}) + bytes(std::int16_t{-2}) + bytes(std::int16_t{3});
+  const SoundPack pack(file(head + entry("Bell", 0, 1) + entry("Drop", 1, 2) + samples));
+  EXPECT_THAT(pack.find("Bell"), ElementsAre(1));
+  EXPECT_THAT(pack.find("Drop"), ElementsAre(-2, 3));
+  EXPECT_THAT(pack.find("bell"), IsEmpty());
+}
+
+TEST(SoundPack, IsEmptyWhenTheFileIsMissingOrDamaged) {
+  const auto head = [](std::uint32_t count) {
+    return "LMXSOUND" + bytes(count) + bytes(std::uint32_t{44100});
+  };
+  const std::string cases[]{"",
+                            "LMX",
+                            head(1),
+                            head(0xffffffff),
+                            head(1) + entry("Bell", 0, 9),
+                            head(1) + entry("Bell", 0xffffffff, 2) + bytes(std::int16_t{1}),
+                            std::string(100, 'x')};
+  for (const std::string& content : cases) EXPECT_EQ(SoundPack(file(content)).size(), 0u) << content.size();
+  EXPECT_EQ(SoundPack(testing::TempDir() + "nothing here").size(), 0u);
+}
