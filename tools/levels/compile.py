@@ -76,17 +76,50 @@ def read(path):
 
 
 def frame(board):
-    """The frame pieces (number, x, y) around a board; x and y count from 1, so 0 is left of it or above."""
-    from frame import piece  # the art decides what the pieces are
-    def cell(x, y):
-        return 1 <= y <= len(board) and 1 <= x <= len(board[0]) and board[y - 1][x - 1] != "."
-    for y in range(len(board) + 2):
-        for x in range(len(board[0]) + 2):
-            if not cell(x, y):
-                around = [cell(x + dx, y + dy) for dx, dy in
-                          ((0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1))]
-                if number := piece(around):
-                    yield number, x, y
+    """The frame pieces (number, x, y) around a board; x and y count from 1, so 0 is left of it or above.
+
+    art/frame.py draws them and explains their numbers.
+    """
+    width, height = len(board[0]), len(board)
+
+    def floor(x, y):
+        return 1 <= y <= height and 1 <= x <= width and board[y - 1][x - 1] != "."
+
+    north, east, south, west = sides = ((0, -1, 1), (1, 0, 2), (0, 1, 4), (-1, 0, 8))
+    corners = ((1, -1, 16, north, east), (1, 1, 32, south, east), (-1, 1, 64, south, west), (-1, -1, 128, north, west))
+    pieces = {}
+    for y in range(height + 2):
+        for x in range(width + 2):
+            if floor(x, y):
+                continue
+            mask = sum(bit for dx, dy, bit in sides if floor(x + dx, y + dy))
+            mask += sum(bit for dx, dy, bit, *beside in corners
+                        if floor(x + dx, y + dy) and not any(mask & side[2] for side in beside))
+            if mask:
+                pieces[x, y] = 1 + mask
+
+    # Ornaments: stones on single corners, scrollwork on the edges that run into them, the crest on top.
+    stones = {place for place, number in pieces.items() if number - 1 in (16, 32, 64, 128)}
+    crest = crest_of(pieces)
+    for (x, y), number in pieces.items():
+        if (x, y) in stones:
+            number += 256
+        elif (x, y) in crest:
+            number += 1024 if (x, y) == crest[0] else 1280
+        elif number - 1 in (1, 2, 4, 8):
+            along = (1, 0) if number - 1 in (1, 4) else (0, 1)
+            number += 256 * ((x - along[0], y - along[1]) in stones) + 512 * ((x + along[0], y + along[1]) in stones)
+        yield number, x, y
+
+
+def crest_of(pieces):
+    """The two cells in the middle of the highest upper edge that is long enough to carry the crest."""
+    for row in range(11):
+        edge = [x for x in range(12) if pieces.get((x, row)) == 5]
+        if len(edge) >= 4 and edge[-1] - edge[0] == len(edge) - 1:
+            middle = edge[0] + len(edge) // 2
+            return [(middle - 1, row), (middle, row)]
+    return []
 
 
 def element(tag, time, rules, inner=""):
@@ -113,7 +146,6 @@ def element(tag, time, rules, inner=""):
 
 
 def main(folder, out):
-    sys.path.insert(0, str(Path(__file__).resolve().parents[2] / "art"))
     levels = {int(path.stem): read(path) for path in folder.glob("[0-9]*.txt")}
     for number in range(1, len(levels) + 1):
         if number not in levels:
