@@ -37,6 +37,7 @@ inline constexpr EventType<> LOOP_CYCLE_PAUSE{"loopCyclePause"};
 inline constexpr EventType<> LOOP_CYCLE_RESUME{"loopCycleResume"};
 inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
+inline constexpr EventType<> RESET_MATCH_STREAK_COUNT{"resetMatchStreakCount"};
 inline constexpr EventType<int> SUBTRACT_GOLD_PURCHASE{"subtractGoldPurchase"};
 inline constexpr EventType<bool> TOGGLE_VISUAL_FX{"toggleVisualFx"};
 inline constexpr EventType<int> UPDATE_AMPHORA_CHARGE{"updateAmphoraCharge"};
