@@ -1,13 +1,10 @@
 #pragma once
 #include <cstdint>
 #include <functional>
-#include <memory>
 #include <vector>
 
-// Premultiplied colour, eight bits a channel, red in the lowest byte; the top row comes first.
+// Premultiplied colour, eight bits a channel, red in the lowest byte.
 using Pixels = std::vector<std::uint32_t>;
-
-struct TextureUpload;
 
 // An image for the renderer. Holds no GL object itself: the renderer makes one at the first drawing, and anew
 // after a lost context, from what `pixels` gives then.
@@ -15,11 +12,14 @@ class Texture {
  public:
   Texture(int width, int height, std::function<Pixels()> pixels)
       : width(width), height(height), pixels(std::move(pixels)) {}
+  ~Texture();
   Texture(const Texture&) = delete;
   Texture& operator=(const Texture&) = delete;
 
   const int width, height;  // texels
   std::function<Pixels()> pixels;
 
-  mutable std::shared_ptr<TextureUpload> upload;  // the renderer's own
+  // The renderer's own: its GL name, and how to free it.
+  mutable unsigned handle = 0;
+  mutable std::function<void(unsigned)> free;
 };

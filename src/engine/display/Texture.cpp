@@ -1,0 +1,5 @@
+#include "engine/display/Texture.h"
+
+Texture::~Texture() {
+  if (handle && free) free(handle);
+}

@@ -1,0 +1,190 @@
+#include "engine/text/Fonts.h"
+
+#include <ft2build.h>
+
+#include <algorithm>
+#include <cmath>
+#include <iostream>
+
+#include "engine/text/TextPainter.h"
+#include "engine/text/Utf8.h"
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+
+namespace {
+constexpr double density = 2;  // texels a stage pixel: sharp on large screens too
+
+Color mix(Color a, Color b, double share) {
+  auto channel = [share](int from, int to) {
+    return static_cast<std::uint8_t>(std::lround(from + (to - from) * share));
+  };
+  return {channel(a.red, b.red), channel(a.green, b.green), channel(a.blue, b.blue)};
+}
+}  // namespace
+
+struct Fonts::Library {
+  FT_Library handle = nullptr;
+  Library() { FT_Init_FreeType(&handle); }
+  ~Library() { FT_Done_FreeType(handle); }
+};
+
+// Lengths count in parts of the size.
+struct Fonts::Face {
+  FT_Face handle = nullptr;
+  double ascent = 0.95, height = 1.2;
+  std::unordered_map<char32_t, double> advances;
+
+  Face(FT_Library library, const std::filesystem::path& file) {
+    if (FT_New_Face(library, file.c_str(), 0, &handle)) {
+      std::clog << "no typeface " << file.filename().string() << '\n';
+      handle = nullptr;
+      return;
+    }
+    const double unit = handle->units_per_EM;
+    ascent = handle->ascender / unit;
+    height = (handle->ascender - handle->descender) / unit;
+  }
+  ~Face() {
+    if (handle) FT_Done_Face(handle);
+  }
+
+  double advance(char32_t character) {
+    if (!handle) return 0.5;
+    const auto [entry, isNew] = advances.try_emplace(character, 0);
+    if (isNew && !FT_Load_Char(handle, character, FT_LOAD_NO_SCALE))
+      entry->second = static_cast<double>(handle->glyph->metrics.horiAdvance) / handle->units_per_EM;
+    return entry->second;
+  }
+
+  // Adds a letter to the shape; x and the baseline count in its pixels.
+  void draw(Shape& shape, char32_t character, double x, double baseline) {
+    if (!handle || FT_Load_Char(handle, character, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) return;
+    FT_GlyphSlot glyph = handle->glyph;
+    const double left = std::floor(x), top = std::floor(baseline);
+    FT_Outline_Translate(&glyph->outline, std::lround((x - left) * 64), -std::lround((baseline - top) * 64));
+    if (FT_Render_Glyph(glyph, FT_RENDER_MODE_NORMAL)) return;
+    const FT_Bitmap& bitmap = glyph->bitmap;
+    const int x0 = static_cast<int>(left) + glyph->bitmap_left,
+              y0 = static_cast<int>(top) - glyph->bitmap_top;
+    for (int row = std::max(0, -y0); row < std::min<int>(bitmap.rows, shape.height - y0); ++row)
+      for (int column = std::max(0, -x0); column < std::min<int>(bitmap.width, shape.width - x0); ++column) {
+        std::uint8_t& cover = shape.row(y0 + row)[x0 + column];
+        cover = std::max(cover, bitmap.buffer[row * bitmap.pitch + column]);
+      }
+  }
+};
+
+Fonts::Fonts(std::filesystem::path folder)
+    : folder_(std::move(folder)), library_(std::make_unique<Library>()) {}
+
+Fonts::~Fonts() = default;
+
+Fonts::Face& Fonts::face(std::string_view name) {
+  auto& face = faces_[name];
+  if (!face) face = std::make_unique<Face>(library_->handle, folder_ / (std::string(name) + ".otf"));
+  return *face;
+}
+
+TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const TextBox& box) {
+  const TextFormat& format = style.format;
+  Face& letters = face(format.face);
+  const std::u32string characters = charactersOf(text);
+  auto advance = [&](char32_t c) { return letters.advance(c) * format.size + format.letterSpacing; };
+
+  TextLayout layout;
+  layout.ascent = letters.ascent * format.size;
+  layout.lineHeight = letters.height * format.size + format.leading;
+
+  struct Line {
+    std::size_t first, last;
+    double width;
+  };
+  std::vector<Line> lines;
+  for (std::size_t first = 0; first <= characters.size();) {
+    std::size_t end = first, blank = characters.size();
+    double width = 0, widthToBlank = 0;
+    bool wrapped = false;
+    for (; end < characters.size() && characters[end] != U'\n'; ++end) {
+      if (characters[end] == U' ') {
+        blank = end;
+        widthToBlank = width;
+      }
+      width += advance(characters[end]);
+      // A blank may hang over the edge; a word that fills a line alone stays whole.
+      if (style.wraps && box.width > 0 && characters[end] != U' ' && blank != characters.size() &&
+          width - format.letterSpacing > box.width) {
+        wrapped = true;
+        break;
+      }
+    }
+    if (wrapped) {
+      end = blank;
+      width = widthToBlank;
+    }
+    lines.push_back({first, end, end > first ? width - format.letterSpacing : 0});
+    first = end + 1;  // past the break or the blank in its place
+  }
+
+  for (const Line& line : lines) layout.width = std::max(layout.width, line.width);
+  if (box.width > 0) layout.width = box.width;
+  const double textHeight = lines.size() * layout.lineHeight - format.leading;
+  layout.height = box.height > 0 ? box.height : textHeight;
+
+  const double share = format.align == Align::left ? 0 : format.align == Align::centre ? 0.5 : 1;
+  double top = (layout.height - textHeight) / 2;
+  for (const Line& line : lines) {
+    double x = (layout.width - line.width) * share;
+    for (std::size_t i = line.first; i < line.last; ++i) {
+      if (characters[i] != U' ') layout.letters.push_back({characters[i], x, top + layout.ascent});
+      x += advance(characters[i]);
+    }
+    top += layout.lineHeight;
+  }
+  return layout;
+}
+
+std::shared_ptr<PaintedText> Fonts::paint(const std::string& text, const TextStyle& style,
+                                          const TextBox& box) {
+  for (auto [entry, end] = painted_.equal_range(text); entry != end; ++entry)
+    if (entry->second.style == style && entry->second.box == box)
+      if (auto known = entry->second.text.lock()) return known;
+
+  const TextLayout layout = this->layout(text, style, box);
+  Face& letters = face(style.format.face);
+  if (layout.letters.empty() || !letters.handle) return nullptr;
+
+  // Room for letters that lean out of their width, and for the filters.
+  const double size = style.format.size, margin = std::ceil(reachOf(style)) + std::ceil(size / 4);
+  double left = layout.width, right = 0, top = layout.height, bottom = 0;
+  for (const auto& letter : layout.letters) {
+    left = std::min(left, letter.x);
+    right = std::max(right, letter.x + letters.advance(letter.character) * size);
+    top = std::min(top, letter.baseline - layout.ascent);
+    bottom = std::max(bottom, letter.baseline + letters.height * size - layout.ascent);
+  }
+  left = std::floor(left - margin);
+  top = std::floor(top - margin);
+  const int width = static_cast<int>(std::ceil((right + margin - left) * density));
+  const int height = static_cast<int>(std::ceil((bottom + margin - top) * density));
+
+  Shape shape(width, height);
+  FT_Set_Char_Size(letters.handle, 0, std::lround(size * density * 64), 72, 72);
+  std::vector<Color> colors(height, style.format.color);
+  for (const auto& letter : layout.letters) {
+    letters.draw(shape, letter.character, (letter.x - left) * density, (letter.baseline - top) * density);
+    if (style.format.foot == style.format.color) continue;
+    const double lineTop = (letter.baseline - layout.ascent - top) * density;
+    for (int y = std::max(0, static_cast<int>(lineTop)); y < height; ++y)
+      colors[y] = mix(style.format.color, style.format.foot,
+                      std::clamp((y - lineTop) / (layout.ascent * density), 0.0, 1.0));
+  }
+  const Pixels pixels = paintText(shape, colors, style, density);
+  auto painted = pages_.add(pixels, width, height, {left, top, width / density, height / density});
+
+  if (painted_.size() >= sweepAt_) {
+    std::erase_if(painted_, [](auto& entry) { return entry.second.text.expired(); });
+    sweepAt_ = 2 * painted_.size() + 256;
+  }
+  painted_.emplace(text, Painted{style, box, painted});
+  return painted;
+}

@@ -1,0 +1,51 @@
+#pragma once
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/text/TextPages.h"
+#include "engine/text/TextStyle.h"
+
+// Where each letter of a text stands, in stage pixels from the upper left corner of its box.
+struct TextLayout {
+  struct Letter {
+    char32_t character;
+    double x, baseline;
+  };
+  std::vector<Letter> letters;
+  double width = 0, height = 0;  // of the box
+  double ascent = 0;             // from a line's top to its baseline
+  double lineHeight = 0;
+};
+
+// The typefaces. Measures texts, and paints each text of a style once, however many labels show it. A face
+// that is missing is logged once; its texts have a size and show nothing.
+class Fonts {
+ public:
+  explicit Fonts(std::filesystem::path folder);
+  ~Fonts();
+
+  TextLayout layout(std::string_view text, const TextStyle& style, const TextBox& box = {});
+  // Painted at the first call; kept as long as somebody holds it. Null when there is nothing to see.
+  std::shared_ptr<PaintedText> paint(const std::string& text, const TextStyle& style,
+                                     const TextBox& box = {});
+
+ private:
+  struct Face;
+  struct Library;
+  struct Painted {
+    TextStyle style;
+    TextBox box;
+    std::weak_ptr<PaintedText> text;
+  };
+  std::filesystem::path folder_;
+  std::unique_ptr<Library> library_;
+  std::unordered_map<std::string_view, std::unique_ptr<Face>> faces_;
+  std::unordered_multimap<std::string, Painted> painted_;
+  std::size_t sweepAt_ = 256;
+  TextPages pages_;
+
+  Face& face(std::string_view name);
+};

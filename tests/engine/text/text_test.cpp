@@ -1,0 +1,122 @@
+#include <gtest/gtest.h>
+
+#include "engine/display/Stage.h"
+#include "engine/text/BitmapText.h"
+#include "engine/text/DigitText.h"
+#include "engine/text/TextPainter.h"
+#include "engine/text/Utf8.h"
+
+namespace {
+
+// A face that is not there has letters of half the size and lines of 1.2 times the size.
+struct LayoutTest : testing::Test {
+  Fonts fonts{"no such folder"};
+
+  // Each line as "x:letters", from top to bottom.
+  std::string lines(std::string_view text, TextStyle style, TextBox box) {
+    style.format.size = 10;
+    std::string result;
+    double baseline = -1;
+    for (const auto& letter : fonts.layout(text, style, box).letters) {
+      if (letter.baseline != baseline) {
+        if (!result.empty()) result += ' ';
+        result += std::to_string(static_cast<int>(letter.x));
+        result += ':';
+      }
+      baseline = letter.baseline;
+      result += textOf(letter.character);
+    }
+    return result;
+  }
+};
+
+TEST_F(LayoutTest, LinesBreakAtBlanksAndStandWhereTheyAreAligned) {
+  const TextStyle left{.format = {}, .wraps = true}, single{.format = {.align = Align::centre}};
+  const TextStyle centre{.format = {.align = Align::centre}, .wraps = true};
+  const TextStyle right{.format = {.align = Align::right, .letterSpacing = 1}, .wraps = true};
+  struct Case {
+    const char* text;
+    TextStyle style;
+    TextBox box;
+    const char* expected;
+  } const cases[] = {
+      {"one two six", left, {35, 0}, "0:onetwo 0:six"},     // a blank may hang over the edge
+      {"one two six", left, {34, 0}, "0:one 0:two 0:six"},  //
+      {"one two six", single, {34, 0}, "-10:onetwosix"},    // without wrapping it grows to both sides
+      {"longer a", left, {20, 0}, "0:longer 0:a"},          // a word is never torn
+      {"ab\n\nc", centre, {20, 0}, "5:ab 7:c"},
+      {"ab \n c", centre, {20, 0}, "2:ab 10:c"},  // blanks around a break count
+      {"ab", right, {20, 0}, "9:ab"},             // no spacing after the last letter
+      {"\xC3\xA9t\xC3\xA9\xFF", centre, {20, 0}, "0:\xC3\xA9t\xC3\xA9\xEF\xBF\xBD"},
+  };
+  for (const Case& c : cases) EXPECT_EQ(lines(c.text, c.style, c.box), c.expected) << c.text;
+}
+
+TEST_F(LayoutTest, ALabelKnowsItsSizeAtOnce) {
+  const TextStyle style{.format = {.size = 20, .leading = -4}, .filters = {glow(0, 8, 10)}};
+  Label label(fonts, style, "ab\nabc");
+  EXPECT_DOUBLE_EQ(label.width(), 30);
+  EXPECT_DOUBLE_EQ(label.height(), 2 * 24 - 4);
+  label.setText("");
+  EXPECT_DOUBLE_EQ(label.width(), 0);
+  EXPECT_DOUBLE_EQ(label.height(), 24);
+  label.setBox({100, 50});
+  EXPECT_DOUBLE_EQ(label.width(), 100);
+  EXPECT_DOUBLE_EQ(label.height(), 50);
+}
+
+TEST(TextPainterTest, OutlinesSurroundTheLettersAndShadowsLieBehindEverythingBefore) {
+  Shape shape(60, 60);
+  for (int y = 20; y < 40; ++y) std::fill_n(shape.row(y) + 20, 20, 255);
+  const TextStyle style{.format = {},
+                        .filters = {glow(0xff0000, 4, 10), shadow(6, 90, 0x0000ff, 0, 10, 0.5)}};
+  const Pixels pixels = paintText(shape, std::vector<Color>(60), style, 2);
+  auto at = [&](int x, int y) { return pixels[y * 60 + x]; };
+  EXPECT_EQ(at(30, 30), 0xffffffffu);
+  for (auto [x, y] : {std::pair{17, 30}, {42, 30}, {30, 17}, {30, 42}}) EXPECT_EQ(at(x, y), 0xff0000ffu) << x;
+  EXPECT_EQ(at(30, 50), 0x80800000u);  // half clear blue, 6 pixels further down
+  EXPECT_EQ(at(30, 8), 0u);
+}
+
+TEST(TextPagesTest, PlacesAreUsedAgainAndNeverTwiceAtOnce) {
+  TextPages pages;
+  std::vector<std::shared_ptr<PaintedText>> texts(60);
+  std::shared_ptr<const Texture> first;
+  for (unsigned round = 0; round < 3000; ++round) {
+    const unsigned i = round * 7 % texts.size();
+    const int width = 60 + round * 13 % 90, height = 40 + round * 5 % 23;
+    texts[i] = nullptr;
+    texts[i] = pages.add(Pixels(width * height, i + 1), width, height, {0, 0, width / 2.0, height / 2.0});
+    if (!first) first = texts[i]->picture().texture;
+  }
+  const Pixels pixels = first->pixels();
+  for (unsigned i = 0; i < texts.size(); ++i) {
+    const Picture& picture = texts[i]->picture();
+    ASSERT_EQ(picture.texture, first) << "it all fits into one page, which nobody has read before";
+    for (int y = int(picture.v0 * 1024); y < int(picture.v1 * 1024); ++y)
+      for (int x = int(picture.u0 * 1024); x < int(picture.u1 * 1024); ++x)
+        ASSERT_EQ(pixels[y * 1024 + x], i + 1);
+  }
+  texts[0] = pages.add(Pixels(1, 1), 1, 1, {0, 0, 1, 1});
+  EXPECT_NE(texts[1]->picture().texture, first) << "the page has changed since it was read";
+  EXPECT_EQ(texts[1]->picture().texture, texts[0]->picture().texture);
+}
+
+TEST(DigitTextTest, OtherCharactersShowTheLastFrame) {
+  std::vector<PictureRef> frames;
+  for (int i = 0; i < 11; ++i) {
+    auto frame = std::make_shared<Picture>();
+    frame->width = 10 + i;
+    frame->height = 20;
+    frames.push_back(frame);
+  }
+  DigitText text(frames, "x12", 2);
+  ASSERT_EQ(text.size(), 3u);
+  EXPECT_DOUBLE_EQ(text.child(1).x, 22);
+  EXPECT_DOUBLE_EQ(text.child(2).x, 35);
+  EXPECT_DOUBLE_EQ(text.width(), 47);
+  text.setText("");
+  EXPECT_DOUBLE_EQ(text.width(), 0);
+}
+
+}  // namespace
