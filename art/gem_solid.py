@@ -185,7 +185,7 @@ def solid(name):
     return out
 
 
-def _normal(points):
+def normal_of(points):
     x = y = z = 0
     for (ax, ay, az), (bx, by, bz) in zip(points, points[1:] + points[:1]):
         x += (ay - by) * (az + bz)
@@ -214,7 +214,7 @@ def view(name, degrees):
         for number, (kind, points) in enumerate(solid(name)):
             # the back half is the front half, turned round
             points = [(side * x * cos + side * z * sin, y, side * z * cos - side * x * sin) for x, y, z in points]
-            normal = _normal(points)
+            normal = normal_of(points)
             flat = [(x, y) for x, y, _ in points]
             if normal[2] <= 0.001:
                 continue

@@ -1,8 +1,10 @@
 #pragma once
+#include <memory>
 #include <string>
 
 #include "engine/wiring/Event.h"
 
+class View;
 struct Badge;
 struct Rank;
 
@@ -12,6 +14,7 @@ namespace GameEvent {
 inline constexpr EventType<int> ADD_AMPHORA_CHARGES_FROM_BOARD{"addAmphoraChargesFromBoard"};
 inline constexpr EventType<> ADD_STARTING_QUESTS{"addStartingQuests"};
 inline constexpr EventType<> ADD_STOUT_HEART_PURCHASE{"addStoutHeartPurchase"};
+inline constexpr EventType<std::shared_ptr<View>> ADD_VIEW{"addView"};  // put on top of the screen, below the shutters
 inline constexpr EventType<> ANIMATE_ADD_ONE_HEART{"animateAddOneHeart"};
 inline constexpr EventType<> APP_INIT_COMPLETE{"appInitComplete"};
 inline constexpr EventType<Badge> AWARD_PLAYER_BADGE{"awardPlayerBadge"};
@@ -32,7 +35,9 @@ inline constexpr EventType<> LEVEL_TEARDOWN{"levelTeardown"};
 inline constexpr EventType<> LEVEL_TIME_EXPIRED{"levelTimeExpired"};
 inline constexpr EventType<> LOOP_CYCLE_PAUSE{"loopCyclePause"};
 inline constexpr EventType<> LOOP_CYCLE_RESUME{"loopCycleResume"};
+inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
+inline constexpr EventType<> RESET_MATCH_STREAK_COUNT{"resetMatchStreakCount"};
 inline constexpr EventType<int> SUBTRACT_GOLD_PURCHASE{"subtractGoldPurchase"};
 inline constexpr EventType<bool> TOGGLE_VISUAL_FX{"toggleVisualFx"};
 inline constexpr EventType<int> UPDATE_AMPHORA_CHARGE{"updateAmphoraCharge"};

@@ -1,7 +1,18 @@
 #include "engine/display/Canvas.h"
 
+#include <algorithm>
+#include <cassert>
 #include <cmath>
 #include <utility>
+
+namespace {
+std::uint32_t premultiplied(Color tint, double opacity, bool additive) {
+  const auto alpha = static_cast<std::uint32_t>(std::lround(std::clamp(opacity, 0.0, 1.0) * 255));
+  auto channel = [alpha](std::uint32_t value) { return value * alpha / 255; };
+  return channel(tint.red) | channel(tint.green) << 8 | channel(tint.blue) << 16 |
+         (additive ? 0 : alpha) << 24;
+}
+}  // namespace
 
 void Canvas::clear() {
   vertices_.clear();
@@ -52,23 +63,32 @@ void Canvas::popClip() {
 }
 
 void Canvas::beginLayer(const Rectangle& window, const Pose& pose) {
-  mark(Batch::Kind::beginLayer, {window, pose.matrix, pose.opacity});
-  outerClips_.push_back(std::exchange(clips_, {window}));
+  assert(window_.empty() && "pixel masks don't nest");
+  window_ = window;
+  layerPose_ = pose;
+  outerClips_ = std::exchange(clips_, {window});
+  batches_.push_back({.kind = Batch::Kind::beginLayer, .window = window});
 }
 
 void Canvas::mask() {
-  mark(Batch::Kind::beginMask, {});
+  batches_.push_back({.kind = Batch::Kind::beginMask, .window = window_});
 }
 
 void Canvas::endLayer() {
-  clips_ = std::move(outerClips_.back());
-  outerClips_.pop_back();
-  mark(Batch::Kind::endLayer, {});
-}
-
-void Canvas::mark(Batch::Kind kind, const Layer& layer) {
-  batches_.push_back(
-      {.kind = kind, .texture = nullptr, .clip = clip(), .first = vertices_.size() / 4, .layer = layer});
+  clips_ = std::exchange(outerClips_, {});
+  batches_.push_back({.kind = Batch::Kind::endLayer,
+                      .clip = clip(),
+                      .first = vertices_.size() / 4,
+                      .count = 2,
+                      .window = window_});
+  for (const Pose& pose : {Pose{}, layerPose_})
+    for (Point corner : {Point{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
+      const Point place =
+          pose.matrix.apply({window_.x + corner.x * window_.width, window_.y + corner.y * window_.height});
+      vertices_.push_back({float(place.x), float(place.y), float(corner.x), float(corner.y),
+                           premultiplied({}, pose.opacity, false)});
+    }
+  window_ = {};
 }
 
 void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle& place, float u0, float v0,
@@ -90,18 +110,12 @@ void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle
   const Rectangle clipped = clip();
   const bool joins = !batches_.empty() && batches_.back().kind == Batch::Kind::quads &&
                      batches_.back().texture == texture && batches_.back().blend == state &&
-                     batches_.back().clip.x == clipped.x && batches_.back().clip.y == clipped.y &&
-                     batches_.back().clip.width == clipped.width &&
-                     batches_.back().clip.height == clipped.height;
+                     batches_.back().clip == clipped;
   if (!joins)
-    batches_.push_back(
-        {.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4, .layer = {}});
+    batches_.push_back({.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4});
   ++batches_.back().count;
 
-  const auto alpha = static_cast<std::uint32_t>(std::lround(std::clamp(pose.opacity, 0.0, 1.0) * 255));
-  auto channel = [alpha](std::uint32_t value) { return value * alpha / 255; };
-  const std::uint32_t color = channel(tint.red) | channel(tint.green) << 8 | channel(tint.blue) << 16 |
-                              (blend == Blend::additive ? 0 : alpha) << 24;
+  const std::uint32_t color = premultiplied(tint, pose.opacity, blend == Blend::additive);
   vertices_.push_back({x0, y0, u0, v0, color});
   vertices_.push_back({x0 + ax, y0 + ay, u1, v0, color});
   vertices_.push_back({x0 + bx, y0 + by, u0, v1, color});

@@ -32,24 +32,21 @@ class Canvas {
     float x, y, u, v;
     std::uint32_t color;  // premultiplied; additive drawing has alpha 0, so it needs no batch of its own
   };
-  // Where a batch goes: the stage, or a layer of the pixel mask.
-  struct Layer {
-    Rectangle window;  // in the layer's own coordinates
-    Matrix matrix;     // where the finished layer lies on the stage
-    double opacity = 1;
-  };
+  // Everything between beginLayer and beginMask is drawn into a layer of its own, what follows up to endLayer
+  // into its mask. The endLayer batch has two quads: one that covers the layer, and its place on the stage.
   struct Batch {
     enum class Kind { quads, beginLayer, beginMask, endLayer } kind = Kind::quads;
-    std::shared_ptr<const Texture> texture;  // none: plain colour
-    Blend blend = Blend::normal;             // additive ones count as normal
-    Rectangle clip;                          // in pixels of the target; empty = everything
-    std::size_t first = 0, count = 0;        // quads
-    Layer layer;
+    std::shared_ptr<const Texture> texture = nullptr;  // none: plain colour
+    Blend blend = Blend::normal;                       // additive ones count as normal
+    Rectangle clip = {};                               // in the target's coordinates; empty = everything
+    std::size_t first = 0, count = 0;                  // quads
+    Rectangle window = {};                             // of the layer, in its own coordinates
   };
 
   explicit Canvas(Rectangle stage) : stage_(stage) {}
 
   void clear();
+  const Rectangle& stage() const { return stage_; }
   const std::vector<Vertex>& vertices() const {
     return vertices_;
   }  // four a quad: top left, top right, bottom left, bottom right
@@ -68,8 +65,8 @@ class Canvas {
   void pushClip(const Matrix& matrix, const Rectangle& clip);
   void popClip();
 
-  // Between begin and end all drawing goes into a layer of the given size, in the layer's own coordinates;
-  // what follows `mask` decides by its alpha how much of the layer shows.
+  // Between begin and end all drawing goes into a layer that shows the given window of its own coordinates;
+  // what follows `mask` decides by its alpha how much of the layer shows. Layers don't nest.
   void beginLayer(const Rectangle& window, const Pose& pose);
   void mask();
   void endLayer();
@@ -79,10 +76,11 @@ class Canvas {
   std::vector<Vertex> vertices_;
   std::vector<Batch> batches_;
   std::vector<Rectangle> clips_;
-  std::vector<std::vector<Rectangle>> outerClips_;
+  std::vector<Rectangle> outerClips_;  // while a layer is drawn
+  Rectangle window_;                   // of that layer
+  Pose layerPose_;
 
   Rectangle clip() const { return clips_.empty() ? Rectangle{} : clips_.back(); }
   void quad(const std::shared_ptr<const Texture>& texture, const Rectangle& place, float u0, float v0,
             float u1, float v1, const Pose& pose, Blend blend, Color tint);
-  void mark(Batch::Kind kind, const Layer& layer);
 };

@@ -26,6 +26,7 @@ struct Rectangle {
     return {l, t, std::max(0.0, std::min(right(), other.right()) - l),
             std::max(0.0, std::min(bottom(), other.bottom()) - t)};
   }
+  friend bool operator==(const Rectangle&, const Rectangle&) = default;
 };
 
 // Maps a point of one coordinate system into another: x' = a x + c y + tx, y' = b x + d y + ty.

@@ -1,10 +1,13 @@
 #pragma once
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <vector>
 
-// Premultiplied colour, eight bits a channel, red in the lowest byte.
+// Premultiplied colour, eight bits a channel, red in the lowest byte; the top row comes first.
 using Pixels = std::vector<std::uint32_t>;
+
+struct TextureUpload;
 
 // An image for the renderer. Holds no GL object itself: the renderer makes one at the first drawing, and anew
 // after a lost context, from what `pixels` gives then.
@@ -12,14 +15,11 @@ class Texture {
  public:
   Texture(int width, int height, std::function<Pixels()> pixels)
       : width(width), height(height), pixels(std::move(pixels)) {}
-  ~Texture();
   Texture(const Texture&) = delete;
   Texture& operator=(const Texture&) = delete;
 
   const int width, height;  // texels
   std::function<Pixels()> pixels;
 
-  // The renderer's own: its GL name, and how to free it.
-  mutable unsigned handle = 0;
-  mutable std::function<void(unsigned)> free;
+  mutable std::shared_ptr<TextureUpload> upload;  // the renderer's own
 };

@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+
+#include "engine/wiring/Event.h"
+
+namespace GameStateEvent {
+inline constexpr EventType<> BEGIN_MESSAGE_COMPLETE{"beginMessageComplete"};
+inline constexpr EventType<> GAMEBOARD_IS_READY{"gameboardIsReady"};
+inline constexpr EventType<> GOAL_COMPLETE{"goalComplete"};
+inline constexpr EventType<bool> IS_DROPPING{"isDropping"};
+inline constexpr EventType<std::string> SET_CURRENT_STATE{"setCurrentState"};  // a name of BoardState
+}  // namespace GameStateEvent

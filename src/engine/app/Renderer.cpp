@@ -1,0 +1,288 @@
+#include "engine/app/Renderer.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstddef>
+#include <stdexcept>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/display/Canvas.h"
+
+namespace {
+const char* const vertexShader = R"(#version 300 es
+layout(location = 0) in vec2 place;
+layout(location = 1) in vec2 texel;
+layout(location = 2) in vec4 color;
+uniform vec4 view;  // factor and offset from the target's coordinates to the screen's
+out vec2 at;
+out mediump vec4 tint;
+void main() {
+  gl_Position = vec4(place * view.xy + view.zw, 0.0, 1.0);
+  at = texel;
+  tint = color;
+})";
+
+const char* const fragmentShader = R"(#version 300 es
+precision mediump float;
+uniform sampler2D page;
+in highp vec2 at;
+in vec4 tint;
+out vec4 shown;
+void main() {
+  shown = texture(page, at) * tint;
+})";
+
+GLuint compile(GLenum kind, const char* source) {
+  const GLuint shader = glCreateShader(kind);
+  glShaderSource(shader, 1, &source, nullptr);
+  glCompileShader(shader);
+  GLint good = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+  if (good) return shader;
+  char words[1000] = "";
+  glGetShaderInfoLog(shader, sizeof words, nullptr, words);
+  throw std::runtime_error(std::string("Renderer: a shader doesn't compile: ") + words);
+}
+
+GLuint makeTexture(int width, int height, const void* pixels) {
+  GLuint name = 0;
+  glGenTextures(1, &name);
+  glBindTexture(GL_TEXTURE_2D, name);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  return name;
+}
+
+// Where the children of a masked container and its mask are drawn.
+struct LayerTarget {
+  enum { children, mask };
+  int width, height;
+  GLuint textures[2], frames[2];
+  bool used = true;  // in this frame
+
+  LayerTarget(int w, int h) : width(w), height(h) {
+    glGenFramebuffers(2, frames);
+    for (int i : {children, mask}) {
+      textures[i] = makeTexture(w, h, nullptr);
+      glBindFramebuffer(GL_FRAMEBUFFER, frames[i]);
+      glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, textures[i], 0);
+    }
+  }
+  void free() {
+    glDeleteFramebuffers(2, frames);
+    glDeleteTextures(2, textures);
+  }
+};
+
+void setBlend(Blend blend) {
+  if (blend == Blend::none) return glDisable(GL_BLEND);
+  glEnable(GL_BLEND);
+  glBlendFunc(blend == Blend::multiply ? GL_DST_COLOR : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+}
+}  // namespace
+
+// The objects of one GL context.
+struct GlObjects {
+  bool alive = true;
+  GLuint program = 0, array = 0, vertices = 0, indices = 0, white = 0;
+  GLint view = -1;
+  std::size_t indexed = 0;  // quads that the index buffer serves
+  std::vector<LayerTarget> layers;
+
+  GlObjects();
+  void indexQuads(std::size_t count);
+  LayerTarget& layer(int width, int height);
+  void dropUnusedLayers();
+  GLuint nameOf(const std::shared_ptr<GlObjects>& self, const Texture* texture);
+};
+
+struct TextureUpload {
+  std::shared_ptr<GlObjects> gl;
+  GLuint name;
+  ~TextureUpload() {
+    if (gl->alive) glDeleteTextures(1, &name);
+  }
+};
+
+GlObjects::GlObjects() {
+  program = glCreateProgram();
+  for (GLuint shader :
+       {compile(GL_VERTEX_SHADER, vertexShader), compile(GL_FRAGMENT_SHADER, fragmentShader)}) {
+    glAttachShader(program, shader);
+    glDeleteShader(shader);
+  }
+  glLinkProgram(program);
+  view = glGetUniformLocation(program, "view");
+
+  glGenVertexArrays(1, &array);
+  glBindVertexArray(array);
+  glGenBuffers(1, &vertices);
+  glBindBuffer(GL_ARRAY_BUFFER, vertices);
+  using Vertex = Canvas::Vertex;
+  auto attribute = [](GLuint index, int count, GLenum type, std::size_t offset) {
+    glEnableVertexAttribArray(index);
+    glVertexAttribPointer(index, count, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
+                          reinterpret_cast<const void*>(offset));
+  };
+  attribute(0, 2, GL_FLOAT, offsetof(Vertex, x));
+  attribute(1, 2, GL_FLOAT, offsetof(Vertex, u));
+  attribute(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+  glGenBuffers(1, &indices);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
+
+  const std::uint32_t pixel = ~0u;
+  white = makeTexture(1, 1, &pixel);
+}
+
+void GlObjects::indexQuads(std::size_t count) {
+  if (count <= indexed) return;
+  indexed = std::max<std::size_t>(1024, count * 2);
+  std::vector<std::uint32_t> corners;
+  corners.reserve(indexed * 6);
+  for (std::uint32_t i = 0; i < indexed * 4; i += 4)
+    corners.insert(corners.end(), {i, i + 1, i + 2, i + 2, i + 1, i + 3});
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners.size() * sizeof corners[0]),
+               corners.data(), GL_STATIC_DRAW);
+}
+
+LayerTarget& GlObjects::layer(int width, int height) {
+  for (LayerTarget& layer : layers)
+    if (layer.width == width && layer.height == height) {
+      layer.used = true;
+      return layer;
+    }
+  return layers.emplace_back(width, height);
+}
+
+void GlObjects::dropUnusedLayers() {
+  std::erase_if(layers, [](LayerTarget& layer) {
+    if (!layer.used) layer.free();
+    return !std::exchange(layer.used, false);
+  });
+}
+
+GLuint GlObjects::nameOf(const std::shared_ptr<GlObjects>& self, const Texture* texture) {
+  if (!texture) return white;
+  if (!texture->upload || texture->upload->gl != self) {
+    Pixels pixels = texture->pixels();
+    pixels.resize(static_cast<std::size_t>(texture->width) * texture->height);  // empty ones are clear
+    texture->upload.reset(
+        new TextureUpload{self, makeTexture(texture->width, texture->height, pixels.data())});
+  }
+  return texture->upload->name;
+}
+
+Renderer::Renderer() : gl_(std::make_shared<GlObjects>()) {}
+
+Renderer::~Renderer() {
+  gl_->alive = false;
+}
+
+void Renderer::contextLost() {
+  gl_->alive = false;
+  gl_ = std::make_shared<GlObjects>();
+}
+
+void Renderer::draw(const Canvas& canvas, int width, int height) {
+  GlObjects& gl = *gl_;
+  const Rectangle stage = canvas.stage();
+  const double pixelsX = width / stage.width, pixelsY = height / stage.height;
+  const LayerTarget* layer = nullptr;
+
+  // All that follows goes to this frame buffer, which shows the given part of the coordinates. Textures have
+  // their first row at the bottom of GL's world, the screen has it at the top.
+  Rectangle window;
+  int targetWidth = 0, targetHeight = 0;
+  auto aim = [&](GLuint frame, const Rectangle& part, int w, int h) {
+    window = part;
+    targetWidth = w;
+    targetHeight = h;
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glViewport(0, 0, w, h);
+    const double sx = 2 / part.width, sy = (frame ? 2 : -2) / part.height;
+    glUniform4f(gl.view, float(sx), float(sy), float(-1 - part.x * sx),
+                float((frame ? -1 : 1) - part.y * sy));
+  };
+  auto clear = [] {
+    glDisable(GL_SCISSOR_TEST);
+    glClear(GL_COLOR_BUFFER_BIT);
+  };
+  auto setClip = [&](const Rectangle& clip) {
+    if (clip.empty()) return glDisable(GL_SCISSOR_TEST);
+    const double sx = targetWidth / window.width, sy = targetHeight / window.height;
+    const int left = int(std::lround((clip.x - window.x) * sx)),
+              top = int(std::lround((clip.y - window.y) * sy)),
+              right = int(std::lround((clip.right() - window.x) * sx)),
+              bottom = int(std::lround((clip.bottom() - window.y) * sy));
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, layer ? top : targetHeight - bottom, std::max(0, right - left),
+              std::max(0, bottom - top));
+  };
+  auto quads = [](std::size_t first, std::size_t count) {
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(first * 6 * sizeof(std::uint32_t)));
+  };
+
+  const auto& vertices = canvas.vertices();
+  glUseProgram(gl.program);
+  glBindVertexArray(gl.array);
+  glBindBuffer(GL_ARRAY_BUFFER, gl.vertices);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof vertices[0]),
+               vertices.data(), GL_STREAM_DRAW);
+  gl.indexQuads(vertices.size() / 4);
+  aim(0, stage, width, height);
+  clear();
+
+  using Kind = Canvas::Batch::Kind;
+  for (const Canvas::Batch& batch : canvas.batches()) switch (batch.kind) {
+      case Kind::quads:
+        glBindTexture(GL_TEXTURE_2D, gl.nameOf(gl_, batch.texture.get()));
+        setBlend(batch.blend);
+        setClip(batch.clip);
+        quads(batch.first, batch.count);
+        break;
+      case Kind::beginLayer:
+        layer = &gl.layer(std::max(1, int(std::ceil(batch.window.width * pixelsX))),
+                          std::max(1, int(std::ceil(batch.window.height * pixelsY))));
+        aim(layer->frames[LayerTarget::children], batch.window, layer->width, layer->height);
+        clear();
+        break;
+      case Kind::beginMask:
+        aim(layer->frames[LayerTarget::mask], batch.window, layer->width, layer->height);
+        clear();
+        break;
+      case Kind::endLayer:
+        // The first quad covers the layer, the second is the layer's place on the stage.
+        aim(layer->frames[LayerTarget::children], batch.window, layer->width, layer->height);
+        setClip({});
+        glEnable(GL_BLEND);
+        glBlendFunc(GL_ZERO, GL_SRC_ALPHA);
+        glBindTexture(GL_TEXTURE_2D, layer->textures[LayerTarget::mask]);
+        quads(batch.first, 1);
+        aim(0, stage, width, height);
+        glBindTexture(GL_TEXTURE_2D, layer->textures[LayerTarget::children]);
+        layer = nullptr;
+        setBlend(Blend::normal);
+        setClip(batch.clip);
+        quads(batch.first + 1, 1);
+        break;
+    }
+  gl.dropUnusedLayers();
+}
+
+Pixels Renderer::read(int width, int height) const {
+  Pixels upsideDown(static_cast<std::size_t>(width) * height), pixels;
+  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.data());
+  pixels.reserve(upsideDown.size());
+  for (int row = height - 1; row >= 0; --row)
+    for (int column = 0; column < width; ++column)
+      pixels.push_back(upsideDown[static_cast<std::size_t>(row) * width + column] | 0xff000000u);
+  return pixels;
+}

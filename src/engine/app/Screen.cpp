@@ -1,0 +1,63 @@
+#include "engine/app/Screen.h"
+
+#include <SDL.h>
+#include <png.h>
+
+#include <stdexcept>
+
+#include "engine/display/Stage.h"
+
+Screen::Screen(const std::string& title, int width, int height)
+    : canvas_({0, 0, Stage::stageWidth, Stage::stageHeight}), width_(width), height_(height) {
+  auto demand = [this](bool good, const char* what) {
+    if (good) return;
+    const std::string reason = std::string("no ") + what + ": " + SDL_GetError();
+    close();
+    throw std::runtime_error(reason);
+  };
+  demand(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "screen");
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+  SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+  window_ = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                             SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  demand(window_, "window");
+  context_ = SDL_GL_CreateContext(window_);
+  demand(context_, "OpenGL ES 3");
+  SDL_GL_SetSwapInterval(1);
+  renderer_ = std::make_unique<Renderer>();
+}
+
+Screen::~Screen() {
+  close();
+}
+
+void Screen::close() {
+  renderer_ = nullptr;
+  if (context_) SDL_GL_DeleteContext(context_);
+  if (window_) SDL_DestroyWindow(window_);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Screen::draw(Stage& stage) {
+  SDL_GL_GetDrawableSize(window_, &width_, &height_);
+  canvas_.clear();
+  stage.render(canvas_, {});
+  renderer_->draw(canvas_, width_, height_);
+}
+
+void Screen::show() {
+  SDL_GL_SwapWindow(window_);
+}
+
+bool Screen::savePng(const std::filesystem::path& file) const {
+  const Pixels picture = pixels();
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  image.width = static_cast<png_uint_32>(width_);
+  image.height = static_cast<png_uint_32>(height_);
+  image.format = PNG_FORMAT_RGBA;
+  return png_image_write_to_file(&image, file.c_str(), 0, picture.data(), 0, nullptr) != 0;
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include <filesystem>
+#include <string>
+
+#include "engine/app/Renderer.h"
+#include "engine/display/Canvas.h"
+
+struct SDL_Window;
+class Stage;
+
+// A window and what draws a stage into it. With SDL_VIDEODRIVER=offscreen it works without a screen.
+class Screen {
+ public:
+  // Throws std::runtime_error, with the system's words, when no window or no OpenGL ES 3 can be had.
+  explicit Screen(const std::string& title, int width = 1024, int height = 768);
+  Screen(const Screen&) = delete;
+  Screen& operator=(const Screen&) = delete;
+  ~Screen();
+
+  void draw(Stage& stage);
+  void show();  // brings to the player's eyes what was drawn
+  // What was drawn last, top row first. Call it before `show`.
+  Pixels pixels() const { return renderer_->read(width_, height_); }
+  [[nodiscard]] bool savePng(const std::filesystem::path& file) const;
+
+  int width() const { return width_; }  // in pixels
+  int height() const { return height_; }
+  const Canvas& canvas() const { return canvas_; }  // the last frame
+  Renderer& renderer() { return *renderer_; }
+
+ private:
+  SDL_Window* window_ = nullptr;
+  void* context_ = nullptr;
+  std::unique_ptr<Renderer> renderer_;
+  Canvas canvas_;
+  int width_, height_;
+
+  void close();
+};

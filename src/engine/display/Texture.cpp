@@ -1,5 +1,0 @@
-#include "engine/display/Texture.h"
-
-Texture::~Texture() {
-  if (handle && free) free(handle);
-}
