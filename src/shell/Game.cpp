@@ -1,0 +1,42 @@
+#include "shell/Game.h"
+
+#include "engine/sound/SilentDevice.h"
+#include "engine/storage/MemoryFiles.h"
+#include "level/LevelRun.h"
+#include "shell/DisplayRoot.h"
+#include "shell/Shell.h"
+
+namespace {
+std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
+  return files ? std::move(files) : std::make_unique<MemoryFiles>();
+}
+std::unique_ptr<SoundDevice> orSilence(std::unique_ptr<SoundDevice> sound) {
+  return sound ? std::move(sound) : std::make_unique<SilentDevice>([](const std::string&) { return 1.0; });
+}
+}  // namespace
+
+Game::Game(Options options)
+    : assets(std::move(options.assets)),
+      files(orMemory(std::move(options.files))),
+      saves(*files),
+      sound(orSilence(std::move(options.sound))),
+      root(make<DisplayRoot>()) {
+  if (options.seed) engine.random.seed(*options.seed);
+  engine.stage->addChild(root);
+  engine.beforeClocks([this] {
+    assets.step();
+    sound->step();
+  });
+
+  Container& wiring = engine.wiring;
+  wiring.provide(assets);
+  wiring.provide(saves);
+  wiring.provide(*sound);
+  wiring.provide(*root);
+
+  addShell(wiring);
+  wiring.bean<LevelRun>();
+  wiring.start();
+}
+
+Game::~Game() = default;

@@ -1,0 +1,46 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+
+#include "engine/Engine.h"
+#include "engine/assets/Assets.h"
+#include "engine/sound/SoundDevice.h"
+#include "engine/storage/FileCalls.h"
+#include "engine/storage/PrivateFolder.h"
+
+class DisplayRoot;
+
+// The whole game over an engine: all beans and commands of all subsystems, wired and started. The program,
+// the tools and the tests differ in what they hand over, and in who calls `engine.step()`.
+class Game {
+ public:
+  struct Options {
+    Assets::Options assets;
+    std::unique_ptr<FileCalls> files;  // where the players' progress lies; without one it ends with the game
+    std::unique_ptr<SoundDevice> sound;  // without one it is silent
+    std::optional<std::uint64_t> seed;   // for the same game each time
+  };
+  explicit Game(Options options);
+  Game(const Game&) = delete;
+  Game& operator=(const Game&) = delete;
+  ~Game();
+
+  // The operating system has put the game aside, or has brought it back. Meanwhile nobody calls `step`, so
+  // nothing is late afterwards.
+  void deactivate() { sound->setMasterVolume(0); }
+  void activate() { sound->setMasterVolume(1); }
+
+  // In the order in which they may need each other when it all ends.
+  Assets assets;
+  const std::unique_ptr<FileCalls> files;
+  PrivateFolder saves;
+  const std::unique_ptr<SoundDevice> sound;
+  Engine engine;
+  const std::shared_ptr<DisplayRoot> root;
+
+  template <class B>
+  B& get() {
+    return engine.wiring.get<B>();
+  }
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+class Container;
+
+// The frame around everything else: start, screens and the changes between them.
+void addShell(Container& wiring);

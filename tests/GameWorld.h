@@ -1,0 +1,117 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/motion/Steps.h"
+#include "engine/storage/MemoryFiles.h"
+#include "shell/Game.h"
+
+// The whole game without window, sound device or disk, at the moment after its start. Time passes only in
+// `advance`, and chance is the same each time. When it ends, no display node may be left.
+//
+//   GameWorld world;
+//   world.advance(0.5);
+//   world.tap(512, 384);
+//   EXPECT_EQ(world.count("levelStartUp"), 1);
+class GameWorld {
+ public:
+  explicit GameWorld(std::map<std::string, std::string> files = {}, std::uint64_t seed = 1) {
+    auto disk = std::make_unique<MemoryFiles>();
+    disk->files = std::move(files);
+    this->disk = disk.get();
+    Game::Options options;
+    options.assets.pixels = false;
+    options.files = std::move(disk);
+    options.seed = seed;
+    game_ = std::make_unique<Game>(std::move(options));
+    game_->engine.wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
+  }
+  ~GameWorld() {
+    game_.reset();
+    EXPECT_EQ(DisplayObject::alive(), nodesBefore_) << "display nodes are left over";
+  }
+
+  Game& game() { return *game_; }
+  Engine& engine() { return game_->engine; }
+  Stage& stage() { return *game_->engine.stage; }
+  template <class B>
+  B& get() {
+    return game_->get<B>();
+  }
+
+  void advance(double seconds) {
+    for (long steps = std::lround(seconds * stepsPerSecond); steps > 0; --steps) engine().step();
+  }
+  // False when it hasn't come to pass after `atMost` seconds.
+  [[nodiscard]] bool advanceUntil(const std::function<bool()>& done, double atMost = 60) {
+    for (long steps = std::lround(atMost * stepsPerSecond); !done(); --steps) {
+      if (steps == 0) return false;
+      engine().step();
+    }
+    return true;
+  }
+
+  void tap(double x, double y) {
+    stage().touch(Touch::Phase::began, {x, y});
+    stage().touch(Touch::Phase::ended, {x, y});
+  }
+  // A finger that goes from one place to another in a few moves, one a step.
+  void drag(Point from, Point to, int moves = 8) {
+    stage().touch(Touch::Phase::began, from);
+    for (int i = 1; i <= moves; ++i) {
+      engine().step();
+      const double share = static_cast<double>(i) / moves;
+      stage().touch(Touch::Phase::moved,
+                    {from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share});
+    }
+    stage().touch(Touch::Phase::ended, to);
+  }
+
+  template <class Data>
+  void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
+    engine().wiring.events().send(type, data);
+  }
+  void send(const EventType<>& type) { engine().wiring.events().send(type); }
+
+  // Every event of the shared dispatcher so far, with its data when that is a text or a number:
+  // "levelStartUp", "playSoundFx FX_GateOpen". Clear it at will.
+  std::vector<std::string> events;
+  int count(const std::string& event) const {
+    return static_cast<int>(std::count(events.begin(), events.end(), event));
+  }
+  // Those of the given ones that were sent, in their order: the others only blur a comparison.
+  std::vector<std::string> only(const std::vector<std::string>& wanted) const {
+    std::vector<std::string> found;
+    for (const std::string& event : events)
+      if (std::any_of(wanted.begin(), wanted.end(), [&](const std::string& name) {
+            return event == name || event.starts_with(name + " ");
+          }))
+        found.push_back(event);
+    return found;
+  }
+
+  MemoryFiles* disk = nullptr;  // what was saved
+
+  static std::string describe(const Event& event) {
+    std::string text(event.name);
+    if (auto* data = event.as<std::string>()) text.append(" ").append(*data);
+    if (auto* data = event.as<int>()) text.append(" ").append(std::to_string(*data));
+    if (auto* data = event.as<bool>()) text += *data ? " true" : " false";
+    if (auto* data = event.as<double>()) {
+      char number[32];
+      std::snprintf(number, sizeof number, " %g", *data);
+      text += number;
+    }
+    return text;
+  }
+
+ private:
+  int nodesBefore_ = DisplayObject::alive();
+  std::unique_ptr<Game> game_;
+};
