@@ -6,7 +6,7 @@ needs a gem's outline and a path in `SIGN`, in a box of 27 x 27 units.
 """
 import math
 
-from catalog import clip, paint
+from catalog import clip, paint, picture
 from gem_solid import CUTS, Cut, even, soften, toward, view
 from gems import FRAMES, highlight, shadow
 from jewel import GOLD, RAMP, STONE, f, linear, mix, poly, radial, smooth, tone
@@ -161,3 +161,20 @@ def rune(name, frame):
 @clip("RSTN_Orange/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
 def turning_rune(name, frame):
     return shadow(view("rune " + name, 360 * frame / FRAMES).outline) + rune(name, frame)
+
+
+# The stones of the tower, in the order in which the game counts them: asleep, lit, and large.
+@paint
+def sleep():
+    return ('<filter id="rune-asleep" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB"><feColorMatrix '
+            'values=".19 .40 .07 0 .02 .17 .37 .07 0 .01 .22 .46 .09 0 .05 0 0 0 1 0"/></filter>')
+
+
+def tower_stone(name, size, state):
+    body = f'<g transform="scale({size / 58:.3f})"><use xlink:href="#rune-{name}"/></g>'
+    return f'<g filter="url(#rune-asleep)">{body}</g>' if state == "asleep" else body
+
+
+for _i, _name in enumerate(("red", "yellow", "blue", "green", "purple", "orange", "white")):
+    for _family, _size, _state in (("StonesBW", 56, "asleep"), ("StonesColor", 56, "lit"), ("StonesLarge", 90, "lit")):
+        picture(f"{_family}/{_i:04d}", atlas="LMRX_PM_Runestones", size=(_size, _size), args=(_name, _size, _state), centred=True)(tower_stone)
