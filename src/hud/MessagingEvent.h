@@ -1,0 +1,9 @@
+#pragma once
+#include "engine/wiring/Event.h"
+
+// The tips that the mentor gives.
+namespace MessagingEvent {
+inline constexpr EventType<> CURRENT_TIP_REMOVED{"currentTipRemoved"};
+inline constexpr EventType<> EOL_TIP_REQUEST{
+    "eolTipRequest"};  // the tip that closes a won level, if there is one
+}  // namespace MessagingEvent

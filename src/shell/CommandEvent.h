@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/wiring/Event.h"
+
+// Requests that open a screen or a panel, or that start a piece of work at the start of the program.
+namespace CommandEvent {
+inline constexpr EventType<> SHOW_LEVEL_SELECT_MAP_VIEW{"showLevelSelectMapView"};
+inline constexpr EventType<> STARTUP{"startup"};
+}  // namespace CommandEvent

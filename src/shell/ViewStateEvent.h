@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/wiring/Event.h"
+
+// Changes of the screen. The shutters: whoever wants them closed waits for "complete" before it swaps what
+// lies behind them.
+namespace ViewStateEvent {
+inline constexpr EventType<> CLOSE_SHUTTERS{"viewstate/closeShutters"};
+inline constexpr EventType<> CLOSE_SHUTTERS_COMPLETE{"viewstate/closeShuttersComplete"};
+inline constexpr EventType<> FADE_BLACK_BACKGROUND{"viewstate/fadeBlackBackground"};
+inline constexpr EventType<> GAME_IN_PLAY{"viewstate/gameInPlay"};
+inline constexpr EventType<> LEVEL_FAILED_MENU{"viewstate/levelFailedMenu"};
+inline constexpr EventType<> LEVEL_SELECT_MAP{"viewstate/levelSelectMap"};
+inline constexpr EventType<> OPEN_SHUTTERS{"viewstate/openShutters"};
+inline constexpr EventType<> OPEN_SHUTTERS_COMPLETE{"viewstate/openShuttersComplete"};
+inline constexpr EventType<> OUT_OF_MOVES{"viewstate/outOfMoves"};
+inline constexpr EventType<> OUT_OF_TIME{"viewstate/outOfTime"};
+inline constexpr EventType<> OUT_OF_TURNS{"viewstate/outOfTurns"};
+inline constexpr EventType<> TALLY{"viewstate/tally"};
+// Answers a step of ApplicationStateController: its work is done.
+inline constexpr EventType<> VIEW_ANIMATION_COMPLETE{"viewstate/viewAnimationComplete"};
+}  // namespace ViewStateEvent
