@@ -26,28 +26,35 @@ class Picture(NamedTuple):
     draw: Callable[[], str]
     density: float  # texels for each stage pixel
     centred: bool   # (0, 0) is the middle of the box
+    scale: float    # stage pixels for each unit of the drawing
+
+    @property
+    def view(self):
+        """The part of the drawing that the box shows: x, y, width, height."""
+        w, h = self.width / self.scale, self.height / self.scale
+        return (-w / 2, -h / 2, w, h) if self.centred else (0, 0, w, h)
 
 
 PICTURES: dict[str, Picture] = {}
 PAINT: list[Callable[[], str]] = []
 
 
-def picture(name, atlas, size, args=(), density=2, centred=False):
+def picture(name, atlas, size, args=(), density=2, centred=False, scale=1):
     """Declares the function below it as the drawing of `name`."""
     def declare(draw):
         assert name not in PICTURES, f"{name} is drawn twice"
-        PICTURES[name] = Picture(name, atlas, *size, lambda: draw(*args), density, centred)
+        PICTURES[name] = Picture(name, atlas, *size, lambda: draw(*args), density, centred, scale)
         return draw
     return declare
 
 
-def clip(name, atlas, size, frames, args=(), density=2, centred=False):
+def clip(name, atlas, size, frames, args=(), density=2, centred=False, scale=1):
     """Declares `frames` pictures NAME_0000, NAME_0001 ... (NAME/0000 if it ends in "/"); the function gets the frame's index last."""
     joint = "" if name.endswith("/") else "_"
 
     def declare(draw):
         for frame in range(frames):
-            picture(f"{name}{joint}{frame:04d}", atlas, size, (*args, frame), density, centred)(draw)
+            picture(f"{name}{joint}{frame:04d}", atlas, size, (*args, frame), density, centred, scale)(draw)
         return draw
     return declare
 

@@ -46,13 +46,13 @@ class Palette:
 
 
 def document(width, height, body, palette, view=None):
+    view = " ".join(f"{v:g}" for v in view or (0, 0, width, height))
     return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="{XLINK}" width="{width:g}" height="{height:g}" '
-            f'viewBox="{view or f"0 0 {width:g} {height:g}"}"><defs>{palette.of(body)}</defs>{body}</svg>\n')
+            f'viewBox="{view}"><defs>{palette.of(body)}</defs>{body}</svg>\n')
 
 
 def svg(picture, palette):
-    w, h = picture.width, picture.height
-    return document(w, h, picture.draw(), palette, f"{-w / 2:g} {-h / 2:g} {w:g} {h:g}" if picture.centred else None)
+    return document(picture.width, picture.height, picture.draw(), palette, picture.view)
 
 
 def private(body, mark):
@@ -70,8 +70,8 @@ def sheet(pictures, palette, width=1400):
         cell = max(p.width, 7 * len(p.name))
         if x > gap and x + cell > width:
             x, y, row = gap, y + row + 26, 0
-        view = f"{-p.width / 2} {-p.height / 2}" if p.centred else "0 0"
-        body += (f'<svg x="{x}" y="{y}" width="{p.width}" height="{p.height}" viewBox="{view} {p.width} {p.height}">{private(p.draw(), f"p{i}-")}</svg>'
+        view = " ".join(map(str, p.view))
+        body += (f'<svg x="{x}" y="{y}" width="{p.width}" height="{p.height}" viewBox="{view}">{private(p.draw(), f"p{i}-")}</svg>'
                  f'<text x="{x}" y="{y + p.height + 14}" font-family="Cabin" font-size="12" fill="#e9d9ff">{p.name}</text>')
         x, row = x + cell + gap, max(row, p.height)
     height = y + row + 26

@@ -17,7 +17,7 @@ import itertools
 import math
 
 from catalog import paint, picture
-from jewel import GOLD, GOLD_INK, RAMP, bead, cabochon, f, filigree, leaf, linear, mix
+from jewel import GOLD, GOLD_INK, bead, cabochon, f, filigree, leaf, linear, mix
 
 CELL = 58
 NORTH, EAST, SOUTH, WEST, NE, SE, SW, NW = (1 << i for i in range(8))

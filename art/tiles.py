@@ -1,5 +1,5 @@
 """The floor of the board, and what marks a cell: selector ring and hint arrows."""
-from board_things import GOLD_INK, line, platinum_tile, reveal_tile, shape, whirlpool
+from board_things import GOLD_INK, line, shape
 from catalog import picture
 from jewel import GOLD, f, poly, radial, rounded, use
 
@@ -45,12 +45,6 @@ def gilded_tile():
     rays = "".join(f'<path transform="rotate({45 * i})" d="M-4.6-9.5L0-{20.5 if i % 2 else 18}L4.6-9.5Z" fill="#a8641c" opacity=".75"/>' for i in range(8))
     s += rays + '<circle r="9" fill="#a8641c" opacity=".75"/><circle r="6.6" cx=".6" cy=".8" fill="#ffe9a6"/>'
     return s + line("M-25.4 18V-20Q-25.4-25.4-20-25.4H18", "#fffdf0", 2) + line("M22 24.6H-14", "#7a3f0c", 1.2, .5)
-
-
-of_cell("GB_Tiles/Plat_0000")(platinum_tile)
-of_cell("GB_Tiles/Whirlpool_0000")(whirlpool)
-for _part in range(4):
-    of_cell(f"GB_Tiles/Stainglass_{_part:04d}", (_part,))(reveal_tile)
 
 
 @picture("GB_Selector/0000", TILES, (70, 70), centred=True)
