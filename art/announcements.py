@@ -1,0 +1,144 @@
+"""Words and figures that burst over the board: announcements, praise, points, level numbers."""
+import math
+
+from board_things import bonus_badge
+from catalog import clip, picture
+from jewel import RAMP, f, number, poly, radial, use
+from lettering import WIDTH, length, word
+
+HUD = "LMRX_GB_HUD"                                         # loaded in every level
+SUN = ["#7a3f0c", "#c47a1e", "#f2b035", "#ffd75e", "#fff0b0", "#ffffff"]
+DUSK = ["#1a0a4a", "#4a2a9c", "#8a6ae0", "#bfa8ff", "#e8dcff", "#ffffff"]
+WATER = ["#04124a", "#0f3fa8", "#1e8fe0", "#4fd0f4", "#b8f8ff", "#ffffff"]
+
+
+def announcement(text, ramp, width, height):
+    """One or more lines of cut letters in the middle of the picture, as large as they fit, over a soft glow."""
+    lines = text.split("/")
+    k = min((width - 34) / max(map(length, lines)), (height - 30) / (120 * len(lines) + 26 * (len(lines) - 1)))
+    s = radial("glow-of-word", [(0, ramp[3], .34), (.55, ramp[3], .16), (1, ramp[3], 0)])
+    s += f'<ellipse cx="{f(width / 2)}" cy="{f(height / 2)}" rx="{f(width / 2)}" ry="{f(height / 2)}" fill="url(#glow-of-word)"/>'
+    for i, row in enumerate(lines):
+        y = height / 2 + (i - (len(lines) - 1) / 2) * 146 * k
+        s += f'<g transform="translate(2 {f(5 * k + 2)})" opacity=".5">{word(row, ["#120524"] * 6, width / 2, y, 120 * k, seam="#120524", gold="#120524")}</g>'
+        s += word(row, ramp, width / 2, y, 120 * k)
+    return s
+
+
+for _name, _text, _ramp, _size in (
+        ("TextBegin", "BEGIN", RAMP["green"], (380, 120)), ("TextLEVEL", "LEVEL", SUN, (360, 110)), ("TextComplete", "COMPLETE", RAMP["green"], (480, 110)),
+        ("TextOutOf", "OUT OF", RAMP["orange"], (380, 110)), ("TextTurns", "TURNS!", RAMP["orange"], (380, 110)), ("TextTime", "TIME!", RAMP["orange"], (380, 110)),
+        ("TextOutOfMoves", "OUT OF/MOVES", RAMP["purple"], (400, 220)), ("TextQuest_BLU", "QUEST", RAMP["blue"], (380, 110)),
+        ("TextQuest_RED", "QUEST", RAMP["red"], (380, 110)), ("TextFailed_RED", "FAILED", RAMP["red"], (380, 110)),
+        ("Text_FinalSurge/Final_0000", "FINAL", WATER, (360, 105)), ("Text_FinalSurge/Surge_0000", "SURGE", WATER, (400, 105)),
+        ("TextSending", "SENDING", RAMP["blue"], (480, 110)), ("TextGemstones", "GEMSTONES", RAMP["green"], (560, 110)),
+        ("TextSuperb", "SUPERB!", RAMP["blue"], (480, 130)), ("TextBravo", "BRAVO!", RAMP["red"], (420, 130)),
+        ("TextSplendid", "SPLENDID!", RAMP["purple"], (560, 130)), ("TextGoodWork", "GOOD WORK!", RAMP["green"], (600, 130)),
+        ("TextExcellent", "EXCELLENT!", RAMP["orange"], (600, 130)), ("TextOutstanding", "OUTSTANDING!", RAMP["blue"], (640, 130)),
+        ("TextWellDone", "WELL DONE!", RAMP["red"], (600, 130)), ("TextMarvelous", "MARVELOUS!", RAMP["purple"], (620, 130)),
+        ("TextMasterful", "MASTERFUL!", SUN, (620, 130)), ("TextWonderful", "WONDERFUL!", RAMP["green"], (620, 130)),
+        ("TextGlorious", "GLORIOUS!", SUN, (580, 130))):
+    picture(_name, HUD, _size, (_text, _ramp, *_size))(announcement)
+
+
+# ---------------------------------------------------------------- figures ---
+def figure(glyph, ramp, width, height, cap):
+    """One digit in the middle of its canvas, its cap height given."""
+    return word(glyph, ramp, width / 2, height / 2, cap)
+
+
+for _digit in range(10):                                     # canvas and figure widths go together: digits stand side by side
+    _width = round((WIDTH[str(_digit)] + 18) * .74)
+    picture(f"Text_LN_{_digit:04d}", HUD, (_width, 110), (str(_digit), SUN, _width, 110, 88))(figure)
+
+
+@clip("MegaPointsSun", "LMRX_GB_Warm", (90, 120), 10, (SUN,))
+@clip("MegaPointsDarezido", "LMRX_GB_Indigo", (90, 120), 10, (DUSK,))
+@clip("MegaPointsWater", "LMRX_GB_Cool", (90, 120), 10, (WATER,))
+def points_digit(ramp, digit):
+    return figure(str(digit), ramp, 90, 120, 95)
+
+
+@clip("TM", HUD, (46, 62), 11)
+def streak_digit(index):
+    """Figures of the streak: 0 to 9, and the sign for times."""
+    if index == 10:
+        return f'<g transform="translate(0 7)">{figure("X", RAMP["red"], 46, 62, 32)}</g>'
+    return figure(str(index), RAMP["yellow"], 46, 62, 49)
+
+
+@clip("VFX_NumberDrop/", HUD, (60, 80), 9)
+def dropping_digit(digit):
+    return figure(str(digit), SUN, 60, 80, 64)
+
+
+# -------------------------------------------------------------- flourishes ---
+KEY = {"BLU": "blue", "GRN": "green", "PRP": "purple", "RED": "red", "WHT": "white", "YEL": "yellow", "ORG": "orange"}
+SMALL = (58, 40)
+
+
+@picture("Flourish/FlourishPlus5_0000", HUD, SMALL, ("+5",))
+@picture("Flourish/FlourishPlus10_0000", HUD, SMALL, ("+10",))
+@picture("Flourish/FlourishPlus15_0000", HUD, SMALL, ("+15",))
+def points(text):
+    return number(29, 20, text, 32)
+
+
+def points_glow(text, colour):
+    """The colour of the stones that paid, as a glow behind the figures."""
+    ramp = RAMP[colour]
+    t = f'x="29" y="31" font-family="Cabin" font-weight="bold" font-size="32" text-anchor="middle" stroke-linejoin="round" stroke="{ramp[2 if colour != "white" else 3]}"'
+    return "".join(f'<text {t} stroke-width="{w}" stroke-opacity="{o}" fill="none">{text}</text>' for w, o in ((15, .22), (12, .3), (9.6, .9)))
+
+
+for _key, _colour in KEY.items():
+    for _count in (5, 10, 15):
+        picture(f"Flourish/FlourishPlus{_count}_{_key}_0000", HUD, SMALL, (f"+{_count}", _colour))(points_glow)
+
+
+@picture("Flourish/Flourish10Gold_0000", HUD, SMALL, ("+1",))
+@picture("Flourish/Flourish50Gold_0000", HUD, SMALL, ("+5",))
+def gold_won(text):
+    return number(19, 20, text, 29) + use("icon-coin", 44, 20, .66)
+
+
+@picture("Flourish/TextTimerGold_0000", HUD, (78, 40))
+def time_gold():
+    return number(27, 20, "+25", 29) + use("icon-coin", 62, 20, .72)
+
+
+@picture("Flourish/FlourishPlus20_MB_0000", HUD, SMALL, ("+20", "purple"))
+@picture("Flourish/FlourishPlus40_ST_0000", HUD, SMALL, ("+40", None))
+@picture("Flourish/FlourishPlus50_SF_0000", HUD, SMALL, ("+50", "blue"))
+def lock_points(text, colour):
+    """Points for a barrier, a shadow tile (dark) and a snowflake."""
+    t = 'x="29" y="31" font-family="Cabin" font-weight="bold" font-size="31" text-anchor="middle" stroke-linejoin="round"'
+    ink, light, fill = (RAMP[colour][1], RAMP[colour][3], RAMP[colour][5]) if colour else ("#0e0520", "#8a6cc0", "#e4d4ff")
+    return (f'<text {t} stroke="{light}" stroke-width="10" stroke-opacity=".4">{text}</text><text {t} stroke="{ink}" stroke-width="6">{text}</text>'
+            f'<text {t} fill="{fill}">{text}</text>')
+
+
+def star_path(r, waist=.5):
+    return poly([(r * k * math.sin(math.radians(36 * i)), -r * k * math.cos(math.radians(36 * i))) for i in range(10) for k in ((1, waist)[i % 2],)])
+
+
+@picture("Flourish/StarFill_0000", HUD, (58, 58), centred=True)
+def star_fill():
+    return f'<path d="{star_path(21)}" fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round"/>'
+
+
+def star_stroke(colour):
+    ramp, d = RAMP[colour], star_path(21)
+    bright = ramp[2 if colour != "white" else 3]
+    return "".join(f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-opacity="{o}" stroke-linejoin="round"/>'
+                   for c, w, o in ((bright, 13, .25), (bright, 9, .5), (bright, 5.6, 1), (ramp[4], 2, 1)))
+
+
+for _key, _colour in KEY.items():
+    picture(f"Flourish/StarStroke{_key}_0000", HUD, (58, 58), (_colour,), centred=True)(star_stroke)
+
+
+@clip("Flourish/Moves", HUD, (58, 58), 7, centred=True)
+def bonus(index):
+    """Plus badge over a stone: extra turns or extra time when it is matched."""
+    return bonus_badge(("blue", "green", "orange", "purple", "red", "white", "yellow")[index])

@@ -1,0 +1,273 @@
+"""Light: bursts, glows, beams, flames and sparks. Nearly all of it is added to the picture below.
+
+So there are no dark lines here: a colour is as strong as it is bright, and black is nothing. What the game turns has
+no fixed light side. Large soft pictures are baked with fewer texels.
+"""
+import math
+import random
+
+from board_things import at, line, ribbon, shape
+from catalog import clip, picture
+from jewel import COLOURS, RAMP, circle, f, linear, poly, radial
+
+ASSETS, COOL, WARM, FLARE, INDIGO, RAINBOW = (f"LMRX_GB_{kind}" for kind in ("Assets", "Cool", "Warm", "Flare", "Indigo", "GemRainbow"))
+LOOSE = "x"                                               # single pictures that are always loaded: particles
+CELL = (58, 58)
+# bright, middle and outer colour of the three great lights
+LIGHT = {"Sun": ("#fffbe0", "#ffc83c", "#f27a14"), "Darezido": ("#ffffff", "#c8a8ff", "#6a3ce0"), "Water": ("#f0ffff", "#5fd0ff", "#1a64e0")}
+
+
+def glow(id, r, *stops, x=0, y=0):
+    """A round light: stops of (share of the radius, colour, strength)."""
+    return radial(id, stops) + f'<circle cx="{f(x)}" cy="{f(y)}" r="{f(r)}" fill="url(#{id})"/>'
+
+
+def ray(r, wide, turn, paint, opacity=1.0):
+    """A thin four-sided ray through the middle, pointed at both ends."""
+    return f'<path transform="rotate({f(turn)})" d="M0 {f(-r)}Q{f(wide * .3)} {f(-wide)} {f(wide)} 0Q{f(wide * .3)} {f(wide)} 0 {f(r)}Q{f(-wide * .3)} {f(wide)} {f(-wide)} 0Q{f(-wide * .3)} {f(-wide)} 0 {f(-r)}Z" fill="{paint}" opacity="{f(opacity)}"/>'
+
+
+def spark(r, waist=.09):
+    """Four-pointed star."""
+    k = r * waist
+    return f"M0 {f(-r)}Q{f(k)} {f(-k)} {f(r)} 0Q{f(k)} {f(k)} 0 {f(r)}Q{f(-k)} {f(k)} {f(-r)} 0Q{f(-k)} {f(-k)} 0 {f(-r)}Z"
+
+
+# -------------------------------------------------------------- particles ---
+@picture("Twinkle", LOOSE, (48, 48), centred=True)
+@picture("ParticleDuskmereStar", LOOSE, (32, 32), centred=True, scale=.66)
+def twinkle():
+    """White, to be tinted: a sparkle with a breath of light around it."""
+    return glow("t", 15, (0, "#fff", .9), (.35, "#fff", .3), (1, "#fff", 0)) + shape(spark(23.5), "#fff") + f'<g transform="rotate(45)">{shape(spark(10), "#fff", opacity=.7)}</g>'
+
+
+@picture("particleTexture", LOOSE, (64, 64), centred=True)
+def soft_spot():
+    return glow("s", 32, (0, "#fff", 1), (.2, "#fff", .85), (.5, "#fff", .38), (.78, "#fff", .09), (1, "#fff", 0))
+
+
+@picture("sparkTexture", LOOSE, (32, 32), centred=True)
+def small_spark():
+    return glow("s", 16, (0, "#fff", 1), (.22, "#fff", 1), (.4, "#ffe9b0", .6), (1, "#ffc860", 0))
+
+
+@picture("Bubble", LOOSE, (24, 24), centred=True)
+def bubble():
+    s = radial("b", [(0, "#fff", .04), (.7, "#fff", .14), (1, "#fff", .5)]) + shape(circle(0, 0, 9.6), "url(#b)")
+    return s + line(circle(0, 0, 9.6), "#fff", 1.3, .85) + line("M-6.4-3.2A7.2 7.2 0 0 1-2.6-6.7", "#fff", 2.2)
+
+
+@picture("ParticleChimneySmoke", LOOSE, (64, 64), centred=True)
+def smoke_puff():
+    rnd = random.Random(4)
+    s = radial("p", [(0, "#fff", .34), (.5, "#f4f0ff", .2), (1, "#e8e0f4", 0)])
+    return s + "".join(f'<circle cx="{f(x)}" cy="{f(y)}" r="{f(r)}" fill="url(#p)"/>'
+                       for x, y, r in ((*at(rnd.uniform(0, 13), rnd.uniform(0, 360)), rnd.uniform(12, 18)) for _ in range(15)))
+
+
+for _key, _colour in (("BLU", "blue"), ("GRN", "green"), ("ORG", "orange"), ("PRP", "purple"), ("YEL", "yellow")):
+    @picture(f"VFX_Particles/{_key}_0000", COOL if _key in ("BLU", "GRN", "PRP") else WARM, (48, 48), (_colour,), centred=True)
+    def coloured_star(colour):
+        ramp = RAMP[colour]
+        s = glow("c", 23, (0, ramp[3], 1), (.4, ramp[2], .55), (1, ramp[2], 0)) + shape(spark(23.5, .2), ramp[3])
+        return s + shape(spark(16, .16), ramp[5]) + f'<g transform="rotate(45)">{shape(spark(9), ramp[4])}</g>'
+
+
+# ---------------------------------------------------------- bursts and halos ---
+@picture("VFX/Gemburst_0000", FLARE, (128, 128), centred=True)
+@picture("MAP_VFX/Gemburst_0000", "LMRX_UI_Map_Core", (200, 200), centred=True, scale=1.56, density=1)
+def star_flash():
+    """Flash of eight long and eight short rays."""
+    s = glow("g", 60, (0, "#fff", 1), (.12, "#fffbe0", .9), (.3, "#ffe08a", .45), (.6, "#ffb52e", .14), (1, "#ff9a1e", 0))
+    s += "".join(ray(63 if i % 2 == 0 else 46, 3.4, 45 * i / 1, "#fffbe6", .95) for i in range(4))
+    return s + "".join(ray(34, 2.2, 22.5 + 45 * i, "#ffe9a6", .8) for i in range(4)) + glow("h", 15, (0, "#fff", 1), (.5, "#fff", .8), (1, "#fff", 0))
+
+
+@picture("VFX/GemburstHalo_0000", FLARE, (256, 256), centred=True, density=1)
+def burst_halo():
+    return glow("g", 128, (0, "#fffbe0", .9), (.4, "#ffe08a", .5), (1, "#ffb52e", 0))
+
+
+@picture("VFX_EffectHalo/0000", FLARE, (116, 116), centred=True)
+def light_ring():
+    return glow("g", 58, (0, "#fff", 0), (.5, "#ffe9a6", .05), (.72, "#fff6d0", .75), (.78, "#ffffff", 1), (.85, "#ffe9a6", .6), (1, "#ffc24a", 0))
+
+
+@picture("GB_NewAE/GlowCircle_0000", ASSETS, (80, 80), centred=True)
+def pickup_glow():
+    """Lies under every pickup and power item."""
+    return glow("g", 40, (0, "#fff6d0", .85), (.45, "#ffe08a", .6), (.75, "#ffc24a", .25), (1, "#ffb52e", 0))
+
+
+@picture("VFX_DuskmereStar/0000", "LMRX_PM_Runestones_VFX", (100, 100), centred=True)
+def night_star():
+    return glow("g", 42, (0, "#e0e8ff", .9), (.3, "#8aa4ff", .4), (1, "#4a64e0", 0)) + shape(spark(49, .1), "#f4f6ff") + f'<g transform="rotate(45)">{shape(spark(22), "#b8c8ff")}</g>'
+
+
+@picture("VFX/Magic_0000", COOL, (46, 46), centred=True)
+def magic_wheel():
+    """Sparkles on three arms; it turns inside liquids."""
+    s = glow("g", 22, (0, "#e6fffb", .5), (.5, "#8af0ff", .2), (1, "#5fd0ff", 0))
+    for i in range(3):
+        arm = [at(3 + 17 * t, 120 * i + 150 * t) for t in (k / 14 for k in range(15))]
+        s += shape(ribbon(arm, lambda t: .2 + 1.5 * math.sin(math.pi * t)), "#dffcff", opacity=.75)
+        x, y = at(20, 120 * i + 150)
+        s += f'<path transform="translate({f(x)} {f(y)})" d="{spark(3.4, .16)}" fill="#fff"/>'
+    return s + shape(spark(7, .14), "#fff")
+
+
+# --------------------------------------------------- the three great lights ---
+def glare(kind):
+    """Soft rays of many lengths."""
+    bright, middle, outer = LIGHT[kind]
+    rnd = random.Random(kind)
+    s = glow("g", 120, (0, bright, .95), (.16, middle, .6), (.45, outer, .2), (1, outer, 0))
+    s += linear("ray-of-light", [(0, outer, 0), (.5, bright, .8), (1, outer, 0)], 0, -126, 0, 126, 'gradientUnits="userSpaceOnUse"')
+    for i in range(22):
+        s += ray(rnd.uniform(60, 126), rnd.uniform(2.4, 7), 180 * i / 22 + rnd.uniform(-3, 3), "url(#ray-of-light)", rnd.uniform(.4, .95))
+    return s
+
+
+def lens_flare(kind):
+    """A ring of light with a bright core and a rim of beads."""
+    bright, middle, outer = LIGHT[kind]
+    s = glow("core", 80, (0, "#fff", 1), (.25, bright, .7), (.6, middle, .25), (1, outer, 0))
+    s += glow("ring", 196, (0, outer, 0), (.62, outer, 0), (.72, middle, .35), (.79, bright, .95), (.83, middle, .5), (.92, outer, .22), (1, outer, 0))
+    for i in range(24):
+        r, a = (168 if i % 2 else 143), 15 * i
+        x, y = at(r, a)
+        s += f'<path transform="translate({f(x)} {f(y)}) rotate({a})" d="{spark(13 if i % 2 else 8, .12)}" fill="{bright}" opacity=".9"/>'
+    return s + f'<g transform="rotate(45)">{shape(spark(74, .05), middle, opacity=.8)}</g>' + shape(spark(118, .035), bright, opacity=.85)
+
+
+def nexus(kind):
+    """A swirling core: arms of light that wind into the middle."""
+    bright, middle, outer = LIGHT[kind]
+    s = glow("core", 250, (0, "#fff", 1), (.14, bright, .9), (.4, middle, .4), (.75, outer, .12), (1, outer, 0))
+    for i in range(10):
+        arm = [at(30 + 214 * t, 36 * i + 170 * t ** .8) for t in (k / 24 for k in range(25))]
+        s += shape(ribbon(arm, lambda t: 1 + (13 if i % 2 else 21) * math.sin(math.pi * t) ** .8), middle if i % 2 else bright, opacity=.4)
+    return s
+
+
+for _kind, _atlas in (("Sun", WARM), ("Darezido", INDIGO), ("Water", COOL)):
+    picture(f"VFX_Glare{_kind}/0000", _atlas, (256, 256), (_kind,), density=1, centred=True)(glare)
+    picture(f"VFX_Flare{_kind}/0000", _atlas, (400, 400), (_kind,), density=1, centred=True)(lens_flare)
+    picture(f"VFX_Nexus{_kind}/0000", _atlas, (512, 512), (_kind,), density=.5, centred=True)(nexus)
+
+
+# ------------------------------------------------------------------ beams ---
+def band_stops():
+    """The seven colours from edge to edge, fading out at both."""
+    names = ("red", "orange", "yellow", "green", "blue", "purple", "white")
+    inner = [(.1 + .8 * (i + .5) / 7, RAMP[n][3 if n != "white" else 4], .95) for i, n in enumerate(names)]
+    return [(0, RAMP["red"][3], 0), *inner, (1, "#ffffff", 0)]
+
+
+@picture("VFX_Rainbow/Horizontal_0000", RAINBOW, (58, 174), density=1)
+def level_beam():
+    return linear("bands", band_stops()) + '<rect width="58" height="174" fill="url(#bands)"/>'
+
+
+@picture("VFX_Rainbow/Vertical_0000", RAINBOW, (174, 58), density=1)
+def upright_beam():
+    return linear("bands", band_stops(), 0, 0, 1, 0) + '<rect width="174" height="58" fill="url(#bands)"/>'
+
+
+def bolt(frame, upright):
+    """A flash across one cell; it enters and leaves in the middle of the edges, so that neighbours join."""
+    rnd = random.Random(f"bolt {frame}")
+    def path(wild, n):
+        mid = [(rnd.uniform(-wild, wild), -29 + 58 * i / n) for i in range(1, n)]
+        return [(0, -34), (0, -29), *mid, (0, 29), (0, 34)]
+    main, s = path(13, 6), ""
+    for colour, w, o in (("#2f7aff", 15, .16), ("#4fa8ff", 10, .3), ("#9fdcff", 5.6, .85), ("#ffffff", 2.6, 1)):
+        s += line(poly(main, False), colour, w, o)
+    for _ in range(3):
+        x, y = main[rnd.randrange(2, 6)]
+        twig = [(x, y), (x + rnd.uniform(-11, 11), y + rnd.uniform(3, 9)), (x + rnd.uniform(-19, 19), y + rnd.uniform(8, 17))]
+        s += line(poly(twig, False), "#5fb4ff", 4, .3) + line(poly(twig, False), "#d8f4ff", 1.4, .9)
+    return s if upright else f'<g transform="rotate(90)">{s}</g>'
+
+
+clip("VFX_Lightning_V/", COOL, CELL, 8, centred=True)(lambda frame: bolt(frame, True))
+clip("VFX_Lightning_H/", COOL, CELL, 8, centred=True)(lambda frame: bolt(frame, False))
+
+
+# ------------------------------------------------------------------- fire ---
+@clip("VFX_Starfire/", WARM, CELL, 42, centred=True, density=1)
+def fire(frame):
+    """A tongue of fire that fills the cell; single frames are shown in any order."""
+    rnd = random.Random(f"fire {frame}")
+    s = glow("g", 33, (0, "#ffd76a", .8), (.5, "#ff7a1e", .45), (1, "#d31c1c", 0), y=4)
+    for colour, tall, wide, n, o in (("#e8380e", 56, 12, 7, .55), ("#ff8a1e", 44, 9.5, 6, .75), ("#ffd23c", 31, 7, 5, .9), ("#fffbd0", 17, 4.6, 4, 1)):
+        for i in range(n):
+            x, h = (i - (n - 1) / 2) * 46 / n + rnd.uniform(-3, 3), tall * rnd.uniform(.62, 1) * (1 - .12 * abs(i - (n - 1) / 2))
+            lean, w = rnd.uniform(-9, 9), wide * rnd.uniform(.8, 1.15)
+            foot = 17 + rnd.uniform(-2, 3)
+            s += (f'<path d="M{f(x - w)} {f(foot)}C{f(x - w * 1.15)} {f(25 - h * .42)} {f(x - w * .1 + lean * .2)} {f(25 - h * .55)} {f(x + lean)} {f(25 - h)}'
+                  f'C{f(x + w * .8 + lean * .5)} {f(25 - h * .6)} {f(x + w * 1.2)} {f(25 - h * .3)} {f(x + w)} {f(foot)}'
+                  f'C{f(x + w)} {f(foot + 11)} {f(x - w)} {f(foot + 11)} {f(x - w)} {f(foot)}Z" fill="{colour}" opacity="{o}"/>')
+    return s
+
+
+def explosion(frame, frames, size, ramp, seed):
+    """A flash that bursts into rays, sparks and a ring, and is gone four frames before the end."""
+    t, rnd = min(1, frame / (frames - 5)), random.Random(seed)
+    out, fade = 1 - (1 - t) ** 2.4, max(0, 1 - t ** 1.6)
+    if not fade:
+        return ""
+    r = size / 2
+    s = glow("g", r * (.45 + .5 * out), (0, "#fff", fade), (.3, ramp[4], .85 * fade), (.62, ramp[3], .4 * fade), (1, ramp[2], 0))
+    s += line(circle(0, 0, r * (.2 + .7 * out)), ramp[4], r * .13 * (1 - t) + .4, .85 * fade)
+    for i in range(16):
+        a, reach = 22.5 * i + rnd.uniform(-8, 8), rnd.uniform(.65, .97)
+        x0, y0, x1, y1 = *at(r * reach * out * .55, a), *at(r * reach * out, a)
+        s += line(f"M{f(x0)} {f(y0)}L{f(x1)} {f(y1)}", ramp[5], r * .055 * (1 - .7 * t), fade)
+        x, y = at(r * reach * min(1, out * 1.04), a + 9)
+        s += f'<path transform="translate({f(x)} {f(y)}) scale({f((1 - .6 * t) * rnd.uniform(.5, 1.1) * r / 58)})" d="{spark(8, .14)}" fill="#fff" opacity="{f(fade)}"/>'
+    return s + glow("h", r * .36 * (1 - t) + .1, (0, "#fff", 1), (.6, "#fff", .8), (1, "#fff", 0))
+
+
+clip("VFX_BombExplode/", FLARE, (116, 116), 20, centred=True)(lambda frame: explosion(frame, 20, 116, RAMP["orange"], 3))
+clip("VFX_GBLN_BombExplode", "LMRX_PM_GoblinBombs", (180, 180), 20, centred=True, density=1)(lambda frame: explosion(frame, 20, 180, RAMP["green"], 5))
+
+
+@clip("VFX_RainbowForm/", RAINBOW, (116, 116), 40, centred=True, density=1)
+def rainbow_forms(frame):
+    """Seven ribbons of colour that wind into the cell and flash together."""
+    t = frame / 39
+    near = 1 - t ** 1.5
+    s = glow("g", 12 + 40 * math.sin(math.pi * min(1, t * 1.1)) ** 2, (0, "#fff", .9 * t), (.5, "#ffe9ff", .4 * t), (1, "#e5b4ff", 0))
+    for i, colour in enumerate(COLOURS):
+        ramp, head = RAMP[colour], 360 * i / 7 + 420 * t ** 1.2
+        tail = [at(3 + 31 * near * (1 + .05 * k), head - 8 * k) for k in range(15)]
+        fade = math.sin(math.pi * min(1, .12 + .95 * t)) ** .6
+        s += shape(ribbon(tail[::-1], lambda u: .3 + 4.4 * u), ramp[3], opacity=.75 * fade) + shape(ribbon(tail[::-1], lambda u: .2 + 1.7 * u), ramp[5], opacity=fade)
+        x, y = tail[0]
+        s += f'<path transform="translate({f(x)} {f(y)})" d="{spark(6.5, .16)}" fill="#fff" opacity="{f(fade)}"/>'
+    return s
+
+
+# --------------------------------------------------------------- Orion's ring ---
+@clip("VFX_Orion/", COOL, CELL, 24, centred=True)
+def orion(frame):
+    """Three stars that circle a stone on a thin band of light; it lies over the stone and leaves its middle free."""
+    turn = math.radians(-22)
+
+    def on(deg):
+        x, y = 26 * math.cos(math.radians(deg)), 10.4 * math.sin(math.radians(deg))
+        return x * math.cos(turn) - y * math.sin(turn), 3 + x * math.sin(turn) + y * math.cos(turn)
+
+    s = ""
+    for colour, w, o in (("#4fb4ff", 4.4, .4), ("#0a2370", 2.9, .75), ("#c8ecff", 1.5, 1)):
+        front = [on(-14 + 208 * k / 40) for k in range(41)]
+        s += shape(ribbon(front, lambda t: .25 + w / 2 * math.sin(math.pi * t) ** .7), colour, opacity=o)
+    for i in range(3):
+        a = (120 * i + 120 * frame / 24) % 360
+        depth = math.sin(math.radians(a))                 # 1 in front of the stone, -1 behind it
+        x, y = on(a)
+        k = .55 + .3 * depth
+        if depth > -.35:
+            s += f'<g transform="translate({f(x)} {f(y)}) scale({f(k)})" opacity="{f(min(1, 1.2 + 2 * depth))}">{shape(spark(11, .17), "#0a2370")}{shape(spark(9, .15), "#fff")}</g>'
+    return s
