@@ -247,27 +247,3 @@ def rainbow_forms(frame):
         x, y = tail[0]
         s += f'<path transform="translate({f(x)} {f(y)})" d="{spark(6.5, .16)}" fill="#fff" opacity="{f(fade)}"/>'
     return s
-
-
-# --------------------------------------------------------------- Orion's ring ---
-@clip("VFX_Orion/", COOL, CELL, 24, centred=True)
-def orion(frame):
-    """Three stars that circle a stone on a thin band of light; it lies over the stone and leaves its middle free."""
-    turn = math.radians(-22)
-
-    def on(deg):
-        x, y = 26 * math.cos(math.radians(deg)), 10.4 * math.sin(math.radians(deg))
-        return x * math.cos(turn) - y * math.sin(turn), 3 + x * math.sin(turn) + y * math.cos(turn)
-
-    s = ""
-    for colour, w, o in (("#4fb4ff", 4.4, .4), ("#0a2370", 2.9, .75), ("#c8ecff", 1.5, 1)):
-        front = [on(-14 + 208 * k / 40) for k in range(41)]
-        s += shape(ribbon(front, lambda t: .25 + w / 2 * math.sin(math.pi * t) ** .7), colour, opacity=o)
-    for i in range(3):
-        a = (120 * i + 120 * frame / 24) % 360
-        depth = math.sin(math.radians(a))                 # 1 in front of the stone, -1 behind it
-        x, y = on(a)
-        k = .55 + .3 * depth
-        if depth > -.35:
-            s += f'<g transform="translate({f(x)} {f(y)}) scale({f(k)})" opacity="{f(min(1, 1.2 + 2 * depth))}">{shape(spark(11, .17), "#0a2370")}{shape(spark(9, .15), "#fff")}</g>'
-    return s
