@@ -52,7 +52,10 @@ def document(width, height, body, palette, view=None):
 
 
 def svg(picture, palette):
-    return document(picture.width, picture.height, picture.draw(), palette, picture.view)
+    try:
+        return document(picture.width, picture.height, picture.draw(), palette, picture.view)
+    except Exception as error:
+        raise RuntimeError(f"{picture.name} cannot be drawn") from error
 
 
 def private(body, mark):

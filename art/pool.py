@@ -189,7 +189,7 @@ def basin_splash(frame):
     if not frame:
         return ""
     t, rnd = frame / 16, random.Random(8)
-    s = "".join(line(oval(f"{20 + 190 * u:.1f}", f"{3 + 22 * u:.1f}"), "#f4fffd", 4 * (1 - u), (1 - u) * .9) for u in (t, t - .18, t - .36) if 0 < u < 1)
+    s = "".join(line(oval(round(20 + 190 * u, 1), round(3 + 22 * u, 1)), "#f4fffd", 4 * (1 - u), (1 - u) * .9) for u in (t, t - .18, t - .36) if 0 < u < 1)
     for i in range(34):
         a, power = rnd.uniform(-1, 1), rnd.uniform(.5, 1)
         u = t / (.62 + .36 * power)
