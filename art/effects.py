@@ -8,9 +8,9 @@ import random
 
 from board_things import at, line, ribbon, shape
 from catalog import clip, picture
-from jewel import COLOURS, RAMP, circle, f, linear, poly, radial
+from jewel import RAMP, circle, f, linear, poly, radial
 
-ASSETS, COOL, WARM, FLARE, INDIGO, RAINBOW = (f"LMRX_GB_{kind}" for kind in ("Assets", "Cool", "Warm", "Flare", "Indigo", "GemRainbow"))
+ASSETS, COOL, WARM, FLARE, INDIGO = (f"LMRX_GB_{kind}" for kind in ("Assets", "Cool", "Warm", "Flare", "Indigo"))
 LOOSE = "x"                                               # single pictures that are always loaded: particles
 CELL = (58, 58)
 # bright, middle and outer colour of the three great lights
@@ -156,24 +156,7 @@ for _kind, _atlas in (("Sun", WARM), ("Darezido", INDIGO), ("Water", COOL)):
     picture(f"VFX_Nexus{_kind}/0000", _atlas, (512, 512), (_kind,), density=.5, centred=True)(nexus)
 
 
-# ------------------------------------------------------------------ beams ---
-def band_stops():
-    """The seven colours from edge to edge, fading out at both."""
-    names = ("red", "orange", "yellow", "green", "blue", "purple", "white")
-    inner = [(.1 + .8 * (i + .5) / 7, RAMP[n][3 if n != "white" else 4], .95) for i, n in enumerate(names)]
-    return [(0, RAMP["red"][3], 0), *inner, (1, "#ffffff", 0)]
-
-
-@picture("VFX_Rainbow/Horizontal_0000", RAINBOW, (58, 174), density=1)
-def level_beam():
-    return linear("bands", band_stops()) + '<rect width="58" height="174" fill="url(#bands)"/>'
-
-
-@picture("VFX_Rainbow/Vertical_0000", RAINBOW, (174, 58), density=1)
-def upright_beam():
-    return linear("bands", band_stops(), 0, 0, 1, 0) + '<rect width="174" height="58" fill="url(#bands)"/>'
-
-
+# -------------------------------------------------- lightning, explosions ---
 def bolt(frame, upright):
     """A flash across one cell; it enters and leaves in the middle of the edges, so that neighbours join."""
     rnd = random.Random(f"bolt {frame}")
@@ -192,23 +175,6 @@ def bolt(frame, upright):
 
 clip("VFX_Lightning_V/", COOL, CELL, 8, centred=True)(lambda frame: bolt(frame, True))
 clip("VFX_Lightning_H/", COOL, CELL, 8, centred=True)(lambda frame: bolt(frame, False))
-
-
-# ------------------------------------------------------------------- fire ---
-@clip("VFX_Starfire/", WARM, CELL, 42, centred=True, density=1)
-def fire(frame):
-    """A tongue of fire that fills the cell; single frames are shown in any order."""
-    rnd = random.Random(f"fire {frame}")
-    s = glow("g", 33, (0, "#ffd76a", .8), (.5, "#ff7a1e", .45), (1, "#d31c1c", 0), y=4)
-    for colour, tall, wide, n, o in (("#e8380e", 56, 12, 7, .55), ("#ff8a1e", 44, 9.5, 6, .75), ("#ffd23c", 31, 7, 5, .9), ("#fffbd0", 17, 4.6, 4, 1)):
-        for i in range(n):
-            x, h = (i - (n - 1) / 2) * 46 / n + rnd.uniform(-3, 3), tall * rnd.uniform(.62, 1) * (1 - .12 * abs(i - (n - 1) / 2))
-            lean, w = rnd.uniform(-9, 9), wide * rnd.uniform(.8, 1.15)
-            foot = 17 + rnd.uniform(-2, 3)
-            s += (f'<path d="M{f(x - w)} {f(foot)}C{f(x - w * 1.15)} {f(25 - h * .42)} {f(x - w * .1 + lean * .2)} {f(25 - h * .55)} {f(x + lean)} {f(25 - h)}'
-                  f'C{f(x + w * .8 + lean * .5)} {f(25 - h * .6)} {f(x + w * 1.2)} {f(25 - h * .3)} {f(x + w)} {f(foot)}'
-                  f'C{f(x + w)} {f(foot + 11)} {f(x - w)} {f(foot + 11)} {f(x - w)} {f(foot)}Z" fill="{colour}" opacity="{o}"/>')
-    return s
 
 
 def explosion(frame, frames, size, ramp, seed):
@@ -231,19 +197,3 @@ def explosion(frame, frames, size, ramp, seed):
 
 clip("VFX_BombExplode/", FLARE, (116, 116), 20, centred=True)(lambda frame: explosion(frame, 20, 116, RAMP["orange"], 3))
 clip("VFX_GBLN_BombExplode", "LMRX_PM_GoblinBombs", (180, 180), 20, centred=True, density=1)(lambda frame: explosion(frame, 20, 180, RAMP["green"], 5))
-
-
-@clip("VFX_RainbowForm/", RAINBOW, (116, 116), 40, centred=True, density=1)
-def rainbow_forms(frame):
-    """Seven ribbons of colour that wind into the cell and flash together."""
-    t = frame / 39
-    near = 1 - t ** 1.5
-    s = glow("g", 12 + 40 * math.sin(math.pi * min(1, t * 1.1)) ** 2, (0, "#fff", .9 * t), (.5, "#ffe9ff", .4 * t), (1, "#e5b4ff", 0))
-    for i, colour in enumerate(COLOURS):
-        ramp, head = RAMP[colour], 360 * i / 7 + 420 * t ** 1.2
-        tail = [at(3 + 31 * near * (1 + .05 * k), head - 8 * k) for k in range(15)]
-        fade = math.sin(math.pi * min(1, .12 + .95 * t)) ** .6
-        s += shape(ribbon(tail[::-1], lambda u: .3 + 4.4 * u), ramp[3], opacity=.75 * fade) + shape(ribbon(tail[::-1], lambda u: .2 + 1.7 * u), ramp[5], opacity=fade)
-        x, y = tail[0]
-        s += f'<path transform="translate({f(x)} {f(y)})" d="{spark(6.5, .16)}" fill="#fff" opacity="{f(fade)}"/>'
-    return s
