@@ -32,8 +32,14 @@ class LevelRun : public Bean {
                                Easing easing = Ease::linear);
   // Any other animation that must not outlive the run.
   void own(std::shared_ptr<Animation> animation);
-  // A timer that lives until the run ends or `timer` stops for good. The caller starts it.
-  Timer& timer(double milliseconds, std::function<void()> tick, int repeats = 0);
+  // Starts a timer that runs until the run ends. `tick` takes it, or nothing; one that it stops is gone.
+  template <class Tick>
+  Timer& timer(double milliseconds, Tick tick, int repeats = 0) {
+    std::erase_if(timers_, [](auto& timer) { return !timer->isRunning(); });
+    timers_.push_back(std::make_unique<Timer>(clocks_->timers, milliseconds, std::move(tick), repeats));
+    timers_.back()->start();
+    return *timers_.back();
+  }
 
  private:
   Clocks* clocks_ = nullptr;

@@ -38,9 +38,9 @@ void Timer::advance() {
   ++ticks_;
   const bool last = repeats > 0 && ticks_ >= repeats;
   if (last) stop();
-  // The callback may destroy this timer, so it runs from copies, and last.
+  // Either callback may destroy this timer: both run from copies.
   const auto complete = last ? onComplete : nullptr;
   const auto tick = tick_;
-  tick();
+  (*tick)(*this);
   if (complete) complete();
 }

@@ -1,5 +1,7 @@
 #pragma once
 #include <functional>
+#include <memory>
+#include <type_traits>
 #include <vector>
 
 class Timer;
@@ -17,11 +19,13 @@ class Timers {
 
 // Calls back again and again, every so many milliseconds. The first tick comes one period after the start;
 // at most one comes in a step, and a backlog of more than one period is dropped. Whether a tick counts while
-// play is paused is the user's business. Stops when it is destroyed.
+// play is paused is the user's business. Stops when it is destroyed, which its own tick may do.
 class Timer {
  public:
-  Timer(Timers& timers, double milliseconds, std::function<void()> tick, int repeats = 0)
-      : repeats(repeats), timers_(timers), period_(milliseconds), tick_(std::move(tick)) {}
+  // `tick` takes the timer, or nothing. What it remembers from tick to tick it may keep in itself.
+  template <class Tick>
+  Timer(Timers& timers, double milliseconds, Tick tick, int repeats = 0)
+      : repeats(repeats), timers_(timers), period_(milliseconds), tick_(tickOf(std::move(tick))) {}
   Timer(const Timer&) = delete;
   Timer& operator=(const Timer&) = delete;
   ~Timer() { stop(); }
@@ -37,18 +41,26 @@ class Timer {
   }
   bool isRunning() const { return running_; }
   int ticks() const { return ticks_; }
-  double period() const { return period_; }
   void setPeriod(double milliseconds) { period_ = milliseconds; }
 
  private:
   friend class Timers;
   Timers& timers_;
   double period_;
-  std::function<void()> tick_;
+  using Tick = std::function<void(Timer&)>;
+  std::shared_ptr<Tick> tick_;  // shared with the call that runs
   int ticks_ = 0;
   bool running_ = false;
   long steps_ = 0;  // since the start
   double due_ = 0;  // milliseconds since the start
 
   void advance();
+
+  template <class Call>
+  static std::shared_ptr<Tick> tickOf(Call call) {
+    if constexpr (std::is_invocable_v<Call&, Timer&>)
+      return std::make_shared<Tick>(std::move(call));
+    else
+      return std::make_shared<Tick>([call = std::move(call)](Timer&) mutable { call(); });
+  }
 };

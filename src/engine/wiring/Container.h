@@ -29,6 +29,12 @@ class Wiring {
     events().add(group_, type, target_, makeHandler<Data>(owner, method), order);
   }
 
+  template <class Data, class Call>
+  void on(const EventType<Data>& type, Call call) {
+    if (group_ == Dispatcher::Group::command) return;
+    events().add(group_, type, target_, makeHandler<Data>(std::move(call)));
+  }
+
   // For mediators: told when a view of exactly class V joins the stage and before it leaves.
   template <class V, class Owner>
   void view(Owner* mediator, void (Owner::*added)(V&), void (Owner::*removed)(V&)) {
