@@ -119,7 +119,8 @@ std::u16string unescape(const std::u16string& text) {
 
 }  // namespace
 
-SaveScrambler::SaveScrambler(std::string key, bool isOff) : KEY(std::move(key)), bypass(isOff || KEY.empty()) {}
+SaveScrambler::SaveScrambler(std::string key, bool isOff)
+    : KEY(std::move(key)), bypass(isOff || KEY.empty()) {}
 
 std::string SaveScrambler::xor_escape(const std::string& source) const {
   return bypass ? source : escape(xor_units(toUnits(source)));

@@ -1,0 +1,44 @@
+// What one request to save the player's progress costs: the whole record, late in the game, to the disk.
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <filesystem>
+
+#include "engine/Engine.h"
+#include "engine/storage/DiskFiles.h"
+#include "engine/storage/PrivateFolder.h"
+#include "player/GameDataController.h"
+#include "player/GlobalPrefsModel.h"
+#include "player/LocalStorageController.h"
+#include "scoring/RankController.h"
+
+int main() {
+  const auto root = std::filesystem::temp_directory_path() / "lumarix-bench-save";
+  DiskFiles disk(root);
+  PrivateFolder folder(disk);
+  Engine engine;
+  engine.wiring.provide(folder);
+  engine.wiring.bean<RankController>();
+  engine.wiring.bean<GlobalPrefsModel>();
+  auto& data = engine.wiring.bean<GameDataController>();
+  auto& storage = engine.wiring.bean<LocalStorageController>();
+  engine.wiring.start();
+  storage.createNewProfileEntity("Player");
+  for (int level = 1; level <= 175; level++)
+    data.playerData->levelStats.push_back({level, 3, 250, 48000, 2, 180, 39000});
+
+  constexpr int SAVES = 201;
+  std::vector<double> times;
+  for (int i = 0; i < SAVES; i++) {
+    data.playerData->playerGold++;
+    const auto start = std::chrono::steady_clock::now();
+    data.savePlayerProgress();
+    times.push_back(
+        std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+  }
+  std::ranges::sort(times);
+  std::printf("save %.2f ms\n", times[SAVES / 2]);
+  std::printf("save_slowest_of_20 %.2f ms\n", times[SAVES * 19 / 20]);
+  std::filesystem::remove_all(root);
+}

@@ -1,0 +1,28 @@
+#include "player/InPlayTimeController.h"
+
+#include "engine/motion/Clocks.h"
+#include "player/GameDataController.h"
+#include "player/Saturating.h"
+#include "shell/GameEvent.h"
+
+void InPlayTimeController::wire(Wiring& wiring) {
+  Clocks* clocks = nullptr;
+  wiring.inject(clocks);
+  wiring.inject(gameDataController_);
+  timer_.emplace(clocks->timers, 1000,
+                 [this] { saturatingAdd(gameDataController_->playerData->totalTimeInPlay, 1); });
+
+  wiring.on(GameEvent::LEVEL_START_UP, this, &InPlayTimeController::start);
+  wiring.on(GameEvent::LEVEL_RESTART, this, &InPlayTimeController::start);
+  for (const auto* end :
+       {&GameEvent::LEVEL_ABANDONED, &GameEvent::LEVEL_COMPLETE, &GameEvent::LEVEL_TIME_EXPIRED})
+    wiring.on(*end, this, &InPlayTimeController::stop);
+  wiring.on(GameEvent::LEVEL_FAILED, this, &InPlayTimeController::stop);
+}
+
+void InPlayTimeController::start() {
+  timer_->start();
+}
+void InPlayTimeController::stop() {
+  timer_->stop();
+}

@@ -1,0 +1,84 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/wiring/Container.h"
+#include "player/ProfileEntity.h"
+
+class GameDataController;
+class GlobalPrefsModel;
+class PrivateFolder;
+class Random;
+class ScrambledFolder;
+struct CacheData;
+
+struct HighScore {
+  std::string id;  // of the profile
+  std::string name;
+  int score = 0;
+  std::string rank;
+
+  bool operator==(const HighScore&) const = default;
+};
+
+// The players of this device with their files, the best scores, and the preferences that all players share.
+// Needs a PrivateFolder among the wiring's objects.
+//
+// Files that were damaged or lost never stop the game: it goes on with what can still be read.
+class LocalStorageController : public Bean {
+ public:
+  LocalStorageController();
+  ~LocalStorageController() override;
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+  // No player was found at the start. Whoever has welcomed the first one clears it.
+  bool displayWelcome = false;
+
+  // Null before there is a player, and when it isn't known who played last.
+  const std::shared_ptr<ProfileEntity>& currentProfileEntity() const { return currentProfile_; }
+  const std::vector<std::shared_ptr<ProfileEntity>>& profileEntitiesList() const { return profiles_; }
+  const std::vector<std::string>& playersList() const { return playersList_; }
+
+  // Makes, saves and selects a new player.
+  void createNewProfileEntity(const std::string& name);
+
+  std::vector<HighScore> getHighScoreList();
+
+  // The JSON text kept under the key, empty if there is none.
+  std::string getCacheDataObjectFromDisk(const std::string& key);
+
+ private:
+  void startup();
+  void readPlayersList();
+  std::shared_ptr<ProfileEntity> loadProfile(const std::string& id);
+  void saveCurrentProfile();
+  void saveProfile(const std::shared_ptr<ProfileEntity>& profile);
+  void selectProfile(const std::shared_ptr<ProfileEntity>& profile);
+  void deleteProfile(const std::shared_ptr<ProfileEntity>& profile);
+  void savePlayersList();
+  void postHighScore();
+
+  void loadPreferences();
+  void setMusicVolume(double volume);
+  void setSoundVolume(double volume);
+  void setVoiceVolume(double volume);
+  void setVisualFx(bool isOn);
+  void savePreferences();
+
+  void saveCacheData(const CacheData& data);
+  void convertPlainFiles();
+
+  GameDataController* gameDataController_ = nullptr;
+  GlobalPrefsModel* preferences_ = nullptr;
+  PrivateFolder* folder_ = nullptr;
+  Random* random_ = nullptr;
+  std::unique_ptr<ScrambledFolder> files_;
+
+  std::vector<std::string> playersList_;
+  std::vector<std::shared_ptr<ProfileEntity>> profiles_;
+  std::shared_ptr<ProfileEntity> currentProfile_;
+  std::vector<HighScore> highScoreList_;
+};

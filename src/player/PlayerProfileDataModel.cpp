@@ -1,0 +1,34 @@
+#include "player/PlayerProfileDataModel.h"
+
+#include "player/GameDataController.h"
+#include "player/LocalStorageController.h"
+#include "scoring/RankController.h"
+
+void PlayerProfileDataModel::wire(Wiring& wiring) {
+  wiring.inject(gameDataController_);
+  wiring.inject(storageController_);
+  wiring.inject(rankController_);
+}
+
+FriendDataObject PlayerProfileDataModel::profileDataObject() {
+  const auto& profile = storageController_->currentProfileEntity();
+  name = profile ? profile->name : "Apprentice";
+
+  PlayerDataVO& record = *gameDataController_->playerData;
+  if (record.profilePictureIconName.empty())
+    record.profilePictureIconName = GameDataController::FIRST_PROFILE_PICTURE;
+
+  FriendDataObject card;
+  card.textureNameFrag = textureNameFrag;
+  card.iconSubStr = record.profilePictureIconName;
+  card.name = name;
+  card.highestLevel = record.playerHighestLevel;
+  card.highestScore = record.playerScore;
+  card.rank = rankController_->getRankLabelBasedOnScore(record.playerScore);
+  card.isFriendProfile = false;
+  return card;
+}
+
+bool PlayerProfileDataModel::isPlaceholder(const std::string& name) {
+  return name == "Apprentice" || name == "Ravuvaz";
+}

@@ -1,0 +1,298 @@
+#include "player/GameDataController.h"
+
+#include <gmock/gmock.h>
+
+#include <climits>
+
+#include "player/GameDataEvent.h"
+#include "player/PlayerWorld.h"
+#include "player/StatsEvent.h"
+#include "progression/UpgradesEvent.h"
+#include "scoring/TallyEvent.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct GameDataTest : testing::Test {
+  MemoryFiles files;
+  PlayerWorld world{files};
+  GameDataController& data = world.data;
+
+  PlayerDataVO& record() { return world.record(); }
+  long saves() const { return world.count("savePlayerProgress"); }
+
+  void load(const PlayerDataVO& saved) {
+    world.events.clear();
+    world.send(PlayerDataEvent::PLAYER_DATA_LOADED, std::make_shared<PlayerDataVO>(saved));
+  }
+  void winLevel(int level, LevelResult result = {}) {
+    record().playerLevel = level;
+    world.send(TallyEvent::UPDATE_LEVEL_STATS, result);
+    data.updateAndSavePlayerDataObject();
+  }
+};
+
+TEST_F(GameDataTest, RepairsARecordThatIsLoaded) {
+  const struct {
+    const char* what;
+    bool inProgress;
+    int lives, score, livesAfter, scoreAfter;
+  } CASES[] = {
+      {"left in the middle of a level", true, 2, 12345, 1, 12345},
+      {"left with the last life", true, 1, 12345, 1, 12345},
+      {"left without a life", true, 0, 12345, 3, 11110},
+      {"no life", false, 0, 12345, 3, 11110},
+      {"less than none", false, -2, 12345, 3, 11110},
+      {"nothing to repair", false, 2, 12345, 2, 12345},
+      {"too many lives", true, 9, 12345, 5, 12345},
+  };
+  for (const auto& test : CASES) {
+    PlayerDataVO saved;
+    saved.boardInProgress = test.inProgress;
+    saved.playerLives = test.lives;
+    saved.playerScore = test.score;
+    load(saved);
+    EXPECT_EQ(record().playerLives, test.livesAfter) << test.what;
+    EXPECT_EQ(record().playerScore, test.scoreAfter) << test.what;
+    EXPECT_FALSE(record().boardInProgress);
+    EXPECT_EQ(record().updateLegacyAccountBadges, 1);
+    EXPECT_EQ(record().playerRank.at(0).lvl, 2) << "a rank is always there to be read";
+    EXPECT_GE(saves(), 1);
+    EXPECT_EQ(world.count("addStartingQuests"), 1);
+  }
+  load({.totalDailyQuests = 1});
+  EXPECT_EQ(world.count("addStartingQuests"), 0);
+  const auto held = data.playerData;
+  world.send(PlayerDataEvent::PLAYER_DATA_LOADED, std::shared_ptr<PlayerDataVO>());
+  EXPECT_EQ(data.playerData, held);
+}
+
+TEST_F(GameDataTest, MovesOnAfterAWonLevel) {
+  const struct {
+    int level, highest, levelAfter, highestAfter, cutScene;
+    bool isNew;
+  } CASES[] = {
+      {12, 30, 13, 30, 13, false},
+      {30, 30, 31, 31, 31, true},
+      {175, 175, 175, 176, 176, true},
+      {175, 176, 175, 176, 176, false},
+  };
+  for (const auto& test : CASES) {
+    record().playerHighestLevel = test.highest;
+    record().justFinishedLevel = false;
+    record().boardInProgress = true;
+    winLevel(test.level);
+    EXPECT_EQ(record().playerLevel, test.levelAfter) << test.level;
+    EXPECT_EQ(record().playerHighestLevel, test.highestAfter) << test.level;
+    EXPECT_EQ(record().lastCutSceneLevel, test.cutScene) << test.level;
+    EXPECT_EQ(record().justFinishedLevel, test.isNew) << test.level;
+    EXPECT_FALSE(record().boardInProgress);
+  }
+  world.send(GameDataEvent::JUST_FINISHED_LEVEL_FALSE);
+  EXPECT_FALSE(record().justFinishedLevel);
+}
+
+TEST_F(GameDataTest, KeepsGoldAndPointsOfAWonLevelOnly) {
+  const auto play = [&] {
+    world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    world.send(GameDataEvent::BOARD_IN_PROGRESS);
+    world.send(GameEvent::UPDATE_GOLD, 20);
+    world.send(GameEvent::UPDATE_SCORE, 300);
+  };
+  play();
+  EXPECT_EQ(record().playerGold, 0);
+  world.send(GameEvent::LEVEL_FAILED, std::string("outOfTime"));
+  EXPECT_FALSE(record().boardInProgress);
+  play();
+  winLevel(1);
+  EXPECT_EQ(record().playerGold, 20);
+  EXPECT_EQ(record().playerScore, 300);
+
+  record().playerGold = record().playerScore = INT_MAX - 1;  // as a file may have it
+  play();
+  winLevel(2);
+  EXPECT_EQ(record().playerGold, INT_MAX);
+  EXPECT_EQ(record().playerScore, INT_MAX);
+}
+
+TEST_F(GameDataTest, KeepsTheBestOfEachLevelByDayAndByNight) {
+  winLevel(2, {.starCount = 3, .levelScoreTotal = 500, .levelGoldTotal = 10});
+  winLevel(1, {.starCount = 1, .levelScoreTotal = 100, .levelGoldTotal = 5});
+  winLevel(2, {.starCount = 3, .levelScoreTotal = 400, .levelGoldTotal = 30});
+  EXPECT_EQ(world.count("statsEvent/rating3Star"), 1);
+  record().isNightTime = true;
+  winLevel(2, {.starCount = 3, .levelScoreTotal = 7, .levelGoldTotal = 8});
+  EXPECT_EQ(world.count("statsEvent/rating3Star"), 2);
+  EXPECT_EQ(record().totalRating3Star, 2);
+
+  EXPECT_THAT(record().levelStats,
+              ElementsAre(LevelStats{1, 1, 5, 100, 0, 0, 0}, LevelStats{2, 3, 30, 500, 3, 8, 7}));
+  EXPECT_EQ(data.getStatsForCurrentLevel(3), nullptr);
+  EXPECT_EQ(data.starRatingTotal(), 7);
+  record().playerStarsSpent = 9;
+  EXPECT_EQ(data.starsAvailable(), -2);
+
+  world.send(GameEvent::FINAL_SURGE_TOTAL, 900);
+  world.send(GameEvent::FINAL_SURGE_TOTAL, 800);
+  EXPECT_EQ(record().finalSurgeTotal, 900);
+}
+
+TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
+  const auto hearts = [&] { return world.count("animateAddOneHeart"); };
+  record().playerScore = 95000;
+  world.send(GameEvent::UPDATE_SCORE, 4999);
+  EXPECT_EQ(hearts(), 0);
+  const long before = saves();
+  world.send(GameEvent::UPDATE_SCORE, 1);
+  EXPECT_EQ(hearts(), 1);
+  EXPECT_GT(saves(), before);
+  EXPECT_EQ(record().playerStoutHeartScore, -100000);
+
+  world.send(GameEvent::UPDATE_SCORE, 210000);  // pays two hearts, one at a time
+  EXPECT_EQ(hearts(), 2);
+  for (int i = 0; i < 3; i++) world.send(GameEvent::UPDATE_SCORE, 0);
+  EXPECT_EQ(hearts(), 3);
+
+  // They stay spent when the level is lost.
+  world.send(GameEvent::LEVEL_ABANDONED);
+  EXPECT_EQ(record().playerStoutHeartScore, -300000);
+}
+
+TEST_F(GameDataTest, CountsLivesUpToSix) {
+  const auto after = [&](int lives, const auto& type, auto... amount) {
+    record().playerLives = lives;
+    world.send(type, amount...);
+    return record().playerLives;
+  };
+  EXPECT_EQ(after(5, GameEvent::UPDATE_MEN, 1), 6);
+  EXPECT_EQ(after(6, GameEvent::UPDATE_MEN, 1), 6);
+  EXPECT_EQ(after(7, GameEvent::DECREMENT_LIVES), 5);
+  EXPECT_EQ(after(0, GameEvent::DECREMENT_LIVES), -1);
+  EXPECT_EQ(world.count("updateHudMen"), 4);
+
+  record().playerScore = 12345;
+  EXPECT_EQ(after(0, GameEvent::RESET_LIVES_COUNT), 3);
+  EXPECT_EQ(record().playerScore, 11110);
+  record().playerGold = 2500;
+  EXPECT_EQ(after(1, GameEvent::ADD_STOUT_HEART_PURCHASE), 6);
+  EXPECT_EQ(record().playerGold, -500);
+}
+
+TEST_F(GameDataTest, KeepsTheInventory) {
+  world.send(GameEvent::CALCULATE_WAND_COUNT, 1);
+  world.send(GameEvent::CALCULATE_WAND_COUNT, 2);
+  EXPECT_EQ(record().playerWands, 3);
+
+  record().playerOrions = 2;
+  record().orionsActive = true;
+  data.updateOrions(-1);
+  EXPECT_TRUE(record().orionsActive);
+  for (int i = 0; i < 2; i++) {
+    data.updateOrions(-1);
+    EXPECT_EQ(record().playerOrions, 0);
+    EXPECT_FALSE(record().orionsActive);
+  }
+
+  world.send(GameEvent::ADD_AMPHORA_CHARGES_FROM_BOARD, 1);
+  EXPECT_EQ(record().playerAmphoraCharges, 1);
+  world.send(GameEvent::UPDATE_LIGHTNING_CHARGE, -1);
+  EXPECT_EQ(record().playerLightningCharges, 0);
+  EXPECT_EQ(record().totalCharge, 1) << "it counts as used all the same";
+
+  const long before = saves();
+  world.send(UpgradesEvent::SET_UPGRADES_COUNT_VALUES, {1, 2, 3, 4});
+  EXPECT_EQ(record().hammerUpgrades * 1000 + record().lightningUpgrades * 100 + record().bombUpgrades * 10 +
+                record().wandUpgrades,
+            1234);
+  EXPECT_EQ(saves(), before);
+}
+
+TEST_F(GameDataTest, AwardsABadgeWhenItsCounterReachesIt) {
+  data.badgeArray.assign(40, {"", 0, "", "", 1000000});
+  data.badgeArray[0].val = data.badgeArray[30].val = 2;
+  for (int i = 0; i < 4; i++) {
+    const long before = saves();
+    world.send(StatsEvent::MATCH_OF_3, 5);
+    EXPECT_EQ(saves() > before, i == 1);
+  }
+  EXPECT_EQ(world.count("awardPlayerBadge"), 1);
+  EXPECT_THAT(record().badges, ElementsAre(1));
+  EXPECT_EQ(data.getBadgeProgressByKey("match3"), 4);
+
+  record().totalGate = 7;
+  world.send(StatsEvent::OPEN_GATE);
+  EXPECT_THAT(record().badges, ElementsAre(1)) << "long past, so it is never awarded";
+
+  // The points of a level come all at once.
+  world.send(GameEvent::UPDATE_SCORE, 999999);
+  winLevel(1);
+  EXPECT_THAT(record().badges, ElementsAre(1));
+  winLevel(2);
+  winLevel(3);
+  EXPECT_THAT(record().badges, ElementsAre(1, 20));
+  EXPECT_EQ(data.getBadgeProgressByKey("score"), record().playerScore);
+
+  EXPECT_EQ(data.getBadgeProgressByKey("none"), 0);
+  EXPECT_EQ(data.getTalismanProgressByKey("Surge Axe"), 4);
+  EXPECT_EQ(data.getTalismanProgressByKey("Crown"), 0);
+}
+
+TEST_F(GameDataTest, CountsFeatsForTheRecordsScreenAndTheQuests) {
+  world.send(StatsEvent::MATCH_OF_4, 7);
+  EXPECT_EQ(record().totalMatch4Rune, 0);
+  record().isNightTime = true;
+  world.send(StatsEvent::MATCH_OF_4, 7);
+  world.send(StatsEvent::MATCH_OF_5, 3);
+  EXPECT_EQ(record().totalMatch4Rune, 1);
+  EXPECT_EQ(world.count("questMatchFourMania/questEvent"), 2);
+  EXPECT_THAT(record().itemStats, ElementsAre(CountByType{"7", 2}, CountByType{"3", 1}));
+
+  record().totalStormAttacks = 5;  // from a record without attack statistics
+  world.send(StatsEvent::STORM_ATTACKS);
+  EXPECT_THAT(record().surgeAttackStats, ElementsAre(CountByType{"STORM", 1}));
+  world.send(StatsEvent::STORM_ATTACKS);
+  EXPECT_THAT(record().surgeAttackStats, ElementsAre(CountByType{"STORM", 7}));
+  EXPECT_EQ(world.count("questStormClouds/questEvent"), 2);
+
+  world.send(StatsEvent::FAVORITE_POWERUP_STATS, {"BOMB", 4});
+  world.send(StatsEvent::FAVORITE_POWERUP_STATS, {"BOMB", 4});
+  EXPECT_THAT(record().usedPowerupStats, ElementsAre(CountByType{"BOMB", 5}));
+}
+
+TEST_F(GameDataTest, CountsTheSecondsSpentInLevels) {
+  const auto play = [&](double seconds) {
+    for (int step = 0; step < seconds * 60; step++) world.engine.step();
+  };
+  play(5);
+  world.send(GameEvent::LEVEL_START_UP);
+  play(1.5);
+  world.send(GameEvent::LEVEL_RESTART);
+  play(1.5);
+  EXPECT_EQ(record().totalTimeInPlay, 3);
+  play(0.5);
+  world.send(GameEvent::LEVEL_FAILED, std::string());
+  play(5);
+  EXPECT_EQ(record().totalTimeInPlay, 3);
+}
+
+TEST_F(GameDataTest, DescribesThePlayerToTheMap) {
+  record().profilePictureIconName.clear();
+  const FriendDataObject nobody = world.card.profileDataObject();
+  EXPECT_EQ(nobody.name, "Apprentice");
+  EXPECT_TRUE(PlayerProfileDataModel::isPlaceholder(nobody.name));
+  EXPECT_EQ(nobody.rank, "Apprentice 1st Asc");
+  EXPECT_EQ(record().profilePictureIconName, "MAP_ProfilePicture/Icon_RED_0000");
+
+  world.createPlayer("Ann");
+  record().playerScore = 5000;
+  const FriendDataObject ann = world.card.profileDataObject();
+  EXPECT_EQ(ann.name, "Ann");
+  EXPECT_FALSE(PlayerProfileDataModel::isPlaceholder(ann.name));
+  EXPECT_EQ(ann.highestScore, 5000);
+  EXPECT_EQ(ann.iconSubStr, "MAP_ProfilePicture/Icon_RED_0000");
+  EXPECT_FALSE(ann.isFriendProfile);
+}
+
+}  // namespace

@@ -1,0 +1,60 @@
+#pragma once
+#include <algorithm>
+#include <string>
+#include <vector>
+
+#include "engine/Engine.h"
+#include "engine/storage/MemoryFiles.h"
+#include "engine/storage/PrivateFolder.h"
+#include "player/GameDataController.h"
+#include "player/GlobalPrefsModel.h"
+#include "player/InPlayTimeController.h"
+#include "player/LocalStorageController.h"
+#include "player/PlayerDataEvent.h"
+#include "player/PlayerProfileDataModel.h"
+#include "scoring/RankController.h"
+#include "shell/GameEvent.h"
+#include "shell/SystemEvent.h"
+
+// The beans that keep a player's progress, started on the given files. Making another world on the same files
+// is a restart of the game.
+class PlayerWorld {
+ public:
+  explicit PlayerWorld(FileCalls& files) : folder(files) {
+    engine.wiring.provide(folder);
+    engine.wiring.events().watch([this](const Event& event) { events.emplace_back(event.name); });
+    engine.wiring.start();
+  }
+
+  std::vector<std::string> events;  // their names, in the order sent
+  Engine engine;
+  PrivateFolder folder;
+  RankController& ranks = engine.wiring.bean<RankController>();
+  GlobalPrefsModel& preferences = engine.wiring.bean<GlobalPrefsModel>();
+  GameDataController& data = engine.wiring.bean<GameDataController>();
+  LocalStorageController& storage = engine.wiring.bean<LocalStorageController>();
+  PlayerProfileDataModel& card = engine.wiring.bean<PlayerProfileDataModel>();
+  InPlayTimeController& time = engine.wiring.bean<InPlayTimeController>();
+
+  PlayerDataVO& record() { return *data.playerData; }
+
+  template <class Data>
+  void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
+    engine.wiring.events().send(type, data);
+  }
+  void send(const EventType<>& type) { engine.wiring.events().send(type); }
+
+  // Loads the profiles.
+  PlayerWorld& startup() {
+    send(SystemEvent::STARTUP_PLAYER_DATA);
+    return *this;
+  }
+
+  // As the player does it: name, then OK.
+  void createPlayer(const std::string& name) {
+    send(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, name);
+    send(PlayerDataEvent::PROFILE_SELECTED, storage.profileEntitiesList().back());
+  }
+
+  long count(const std::string& event) const { return std::ranges::count(events, event); }
+};
