@@ -5,17 +5,18 @@ import random
 from board_things import glint, shape
 from catalog import paint, picture
 from garden import garden, lily
+from hud import counters
 from jewel import circle, f, linear, radial
 
 
 @picture("GB_DAY", "GB_DAY", (1024, 768))
 def day():
-    return garden()
+    return garden() + counters()
 
 
 @picture("GB_NIGHT", "GB_NIGHT", (1024, 768))
 def night():
-    return garden(night=True) + evening()
+    return garden(night=True) + evening() + counters()
 
 
 def evening():

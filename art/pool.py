@@ -1,6 +1,6 @@
 """The surge pool: the dial beside the board with its ring of golden bars, the basin below the board, and the water's attacks.
 
-The dial's middle stands at (167, 590) on the stage, in the middle of all its pictures. The pictures of the basin share
+The dial's middle stands at (167, 596) on the stage, in the middle of all its pictures. The pictures of the basin share
 one canvas, whose upper left corner stands at (332, 568).
 """
 import math
@@ -58,10 +58,10 @@ def turning_water():
     return s + "</g>"
 
 
-SEAT = 137                                                # from the dial's middle to the middle of a sign button
+SEAT = 132                                                # from the dial's middle to the middle of a sign button
 
 
-@picture("SP/Bridge_0000", POOL, (336, 336), centred=True)
+@picture("SP/Bridge_0000", POOL, (324, 324), centred=True)
 def dial_bridge():
     """Rim of the bowl, and four arms that carry the seats of the signs at the compass points."""
     s = ""
@@ -69,7 +69,7 @@ def dial_bridge():
         x, y = at(SEAT, a)
         for side in (-1, 1):
             s += leaf(*at(112, a + side * 15), 26, a - side * 16, .34)
-        s += shape(circle(x + 2, y + 4, 26), "#120524", opacity=.35) + ring(x, y, 24, 4.4)
+        s += shape(circle(x + 2, y + 4, 26), "#120524", opacity=.35) + ring(x, y, 22.4, 4)
     s += rail(circle(0, 0, 84), 6.4) + "".join(bead(*at(84, 30 * i), 2.4) for i in range(12))
     return s + line("M{} {}A74 74 0 0 1 {} {}".format(*map(f, (*at(74, 200), *at(74, 252)))), "#fff", 6, .5)
 
@@ -78,13 +78,13 @@ def dial_bridge():
 def sign_seat():
     """Lit ground of a sign that may be chosen."""
     s = radial("seat-light", [(0, "#fffbd0"), (.45, "#ffc94a"), (1, "#b8641c")], .42, .38, .75)
-    return '<circle r="32" fill="url(#halo)" opacity=".8"/>' + shape(circle(0, 0, 23), "url(#seat-light)") + rail(circle(0, 0, 24), 4)
+    return '<circle r="32" fill="url(#halo)" opacity=".8"/>' + shape(circle(0, 0, 22), "url(#seat-light)") + rail(circle(0, 0, 22.4), 4)
 
 
 @picture("SP_Buttons/SurgeButtonActive_0000", POOL, (64, 64), centred=True)
 def chosen_seat():
-    s = "".join(line(circle(0, 0, 25), "#ffe08a", w, .2) for w in (13, 10, 7))
-    return s + line(circle(0, 0, 25), "#fffdf0", 3.6) + "".join(glint(*at(25, a), 1.1) for a in (45, 135, 225, 315))
+    s = "".join(line(circle(0, 0, 23.4), "#ffe08a", w, .2) for w in (13, 10, 7))
+    return s + line(circle(0, 0, 23.4), "#fffdf0", 3.6) + "".join(glint(*at(23.4, a), 1.1) for a in (45, 135, 225, 315))
 
 
 for _name in ("Rain", "Wave", "Stream", "Storm"):          # in the middle of the dial at full size, on its buttons at 43 pixels
