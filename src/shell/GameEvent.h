@@ -51,7 +51,6 @@ inline constexpr EventType<> OUT_OF_MOVES{"showOutOfMoves"};
 inline constexpr EventType<> REMOVE_GEMS_OUT_OF_MOVES{"removeGemsOutOfMoves"};
 inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<> REPLENISH_GEMS_FROM_SURGE_POOL{"replenishGemsFromSurgePool"};
-inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<int> MAP_DATA_SOURCE_UPDATED{"mapDataSourceUpdated"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
 inline constexpr EventType<> RESET_MATCH_STREAK_COUNT{"resetMatchStreakCount"};
