@@ -6,7 +6,8 @@ it, so a stone looks the same from behind and half a turn already closes the loo
 solid and returns what can be seen: the facets with the light they catch, and the silhouette.
 
 The next stone is one more entry in `CUTS`: an outline (`rounded` through a few corners, or any list
-of points, clockwise on the screen), `cuts` in degrees (0 = right, 90 = down), and numbers by eye.
+of points, clockwise on the screen), `cuts` in degrees (0 = right, 90 = down), and numbers by eye. To be
+a gem it also needs its colours in `RAMP`, a place for its highlight and its name in gems.py.
 
 Units are stage pixels around (0, 0); x right, y down, z towards the player.
 """

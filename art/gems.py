@@ -13,17 +13,19 @@ from jewel import FIRE, RAMP, f, linear, mix, poly, radial, smooth, tone
 
 FRAMES = 24
 TONES = 16                                                  # shades of a stone's facets
-LIGHT = {"rim": (.02, .80), "kite": (.08, .86), "star": (.20, .82), "table": (.5, .6)}  # away from the sun, facing it
-GAIN = {"red": .84, "white": 1.1}
+LIGHT = {"rim": (.07, .80), "kite": (.11, .86), "star": (.20, .82), "table": (.5, .6)}  # away from the sun, facing it
+GAIN = {"red": .84}
+LIFT = {"white": .14}                                       # a pale stone has no deep shade
 
 
 @paint
 def stone_paint():
     """Gradients that stretch with what they fill, so they hold for every frame."""
-    d = []
+    d = [radial("stone-shade", [(0, "#120722", .75), (.66, "#120722", .60), (1, "#120722", 0)])]
     for name, r in RAMP.items():
-        d += [radial(f"stone-{name}-glow", [(0, mix(r[4], r[5], .5), .9), (.16, r[4], .72), (.5, r[3], .45), (1, r[3], 0)], .60, .70, .40),
-              linear(f"stone-{name}-dusk", [(0, r[4], .30), (.35, r[3], 0), (.62, r[1], 0), (1, r[0], .50)], .15, 0, .8, 1),
+        d += [radial(f"stone-{name}-pool", [(0, r[3], .85), (.5, r[3], .42), (1, r[3], 0)]),
+              radial(f"stone-{name}-glow", [(0, mix(r[4], r[5], .5), .9), (.16, r[4], .72), (.5, r[3], .45), (1, r[3], 0)], .60, .70, .40),
+              linear(f"stone-{name}-dusk", [(0, r[4], .30), (.35, r[3], 0), (.60, r[1], 0), (1, r[0], .62)], .15, 0, .8, 1),
               linear(f"stone-{name}-rim", [(0, r[5], .95), (.4, r[4], .2), (.6, r[1], 0), (.8, r[3], .3), (1, r[4], .85)], .1, 0, .8, 1)]
     return "".join(d)
 
@@ -35,7 +37,7 @@ def still_gems():
 
 
 class Tones:
-    """Facets gathered by shade: one path for each."""
+    """Facets gathered by shade, one path for each: those that face the player hardly ever overlap."""
 
     def __init__(self, name):
         self.name, self.paths = name, {}
@@ -61,8 +63,8 @@ def gem(name, degrees):
     tones = Tones(name)
     for part in v.facets:
         low, high = LIGHT[part.kind]
-        t = low + (high - low) * part.light ** 1.4 * GAIN.get(name, 1) + .22 * part.flash ** 40
-        tones.add(part.points, t + .12 * (part.grain - .5), part.grain)
+        t = low + (high - low) * part.light ** 1.6 * GAIN.get(name, 1) + .22 * part.flash ** 40
+        tones.add(part.points, t + .12 * (part.grain - .5) + LIFT.get(name, 0), part.grain)
     s = (f'<path d="{body}" fill="{ramp[0]}" stroke="{ramp[0]}" stroke-width="2.2" stroke-linejoin="round"/>'
          f'<clipPath id="{cut}"><path d="{body}"/></clipPath><g clip-path="url(#{cut})">' + tones.svg() + window(name, v)
          + f'<path d="{body}" fill="url(#stone-{name}-dusk)"/><path d="{body}" fill="url(#stone-{name}-glow)"/>')
@@ -76,14 +78,15 @@ def gem(name, degrees):
 def glint(v):
     """Once in each turn the table's upper corner flashes as it passes through the sun."""
     x, y = min(v.table, key=lambda p: .4 * (p[0] - v.centre[0]) / math.cos(math.radians(v.turn)) + p[1])
-    size = 1.15 * math.sin(math.radians(2 * v.turn)) ** 1.5
+    size = math.sin(math.radians(2 * v.turn)) ** 1.5
     return f'<path d="M0-6.5Q.8-.8 6.5 0Q.8.8 0 6.5Q-.8.8-6.5 0Q-.8-.8 0-6.5Z" transform="translate({f(x)} {f(y)}) scale({f(size)})" fill="#fff"/>'
 
 
-def shadow(outline):
-    """Under a piece on the board; it stays within the cell."""
-    return (f'<path d="{poly(outline)}" fill="#120722" stroke="#120722" stroke-width="2.8" stroke-linejoin="round" '
-            'transform="translate(.7 .9)" opacity=".3"/>')
+def shadow(name, v):
+    """What a stone leaves on the tile below it: shade, and the light that went through. All within the cell."""
+    k = .35 + .65 * v.width
+    return (f'<ellipse cx="{f(1.5 * k)}" cy="3.4" rx="{f(26.8 * k)}" ry="25.2" fill="url(#stone-shade)"/>'
+            f'<ellipse cx="{f(9.5 * k)}" cy="17" rx="{f(18.5 * k)}" ry="11.5" fill="url(#stone-{name}-pool)"/>')
 
 
 def window(name, v):
@@ -100,7 +103,7 @@ def window(name, v):
         x = sum(p[0] for p in points) / len(points) - c[0]
         y = sum(p[1] for p in points) / len(points) - c[1]
         away = (x * .5 + y * .8) / (math.hypot(x, y) or 1)
-        tones.add(points, .52 + .19 * away + lift)
+        tones.add(points, .50 + .22 * away + lift)
 
     for i in range(n):
         j = (i + 1) % n
@@ -146,4 +149,4 @@ def highlight(name, width, *place):
 @clip("Gem_Orange/Rotate", atlas="LMRX_GB_Gemstones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
 def turning_gem(name, frame):
     degrees = 360 * frame / FRAMES
-    return shadow(view(name, degrees).outline) + gem(name, degrees)
+    return shadow(name, view(name, degrees)) + gem(name, degrees)

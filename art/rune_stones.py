@@ -160,7 +160,7 @@ def rune(name, frame):
 @clip("RSTN_Yellow/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("yellow",), centred=True)
 @clip("RSTN_Orange/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
 def turning_rune(name, frame):
-    return shadow(view("rune " + name, 360 * frame / FRAMES).outline) + rune(name, frame)
+    return shadow(name, view("rune " + name, 360 * frame / FRAMES)) + rune(name, frame)
 
 
 # The stones of the tower, in the order in which the game counts them: asleep, lit, and large.
