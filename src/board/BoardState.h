@@ -1,7 +1,7 @@
 #pragma once
 
-// The states of the board by name. Only in GAMEBOARD_READY, FIRST_PIECE_SELECTED and DRAGGING_POWERUP it takes
-// touches.
+// The states of the board by name. Only in GAMEBOARD_READY, FIRST_PIECE_SELECTED and DRAGGING_POWERUP it
+// takes touches.
 namespace BoardState {
 inline constexpr char INITIALIZE[] = "initialize";
 inline constexpr char GAMEBOARD_READY[] = "gameboardReady";
@@ -14,8 +14,9 @@ inline constexpr char LIGHTNING_EXPLOSION_CYCLE[] = "lightningExplosionCycle";
 inline constexpr char DRAGGING_POWERUP[] = "draggingPowerup";
 inline constexpr char DRAGGING_CHARGE[] = "draggingCharge";
 inline constexpr char CHECK_BOARD[] = "checkBoard";
-inline constexpr char LOCKOUT_DURING_ANIMATION[] = "lockOutDuringAnimation";  // the last goal items are in the air
-inline constexpr char CYCLE_COMPLETE[] = "cycleComplete";                     // ... and all else has come to rest
+inline constexpr char LOCKOUT_DURING_ANIMATION[] =
+    "lockOutDuringAnimation";                              // the last goal items are in the air
+inline constexpr char CYCLE_COMPLETE[] = "cycleComplete";  // ... and all else has come to rest
 inline constexpr char LEVEL_COMPLETE[] = "levelComplete";
 inline constexpr char LAST_HURRAH[] = "lastHurrah";
 inline constexpr char LEVEL_FAILED[] = "levelFailed";

@@ -12,10 +12,20 @@ struct SurgeModeVO;
 
 // The rules of a level and the play modes that count its goal, sorted by name.
 namespace GameModeEvent {
+inline constexpr EventType<> ASSEMBLE_ITEM_GOAL_COMPLETE{"assembleItemGoalComplete"};
+inline constexpr EventType<> BOSS_MODE_GOAL_COMPLETE{"bossModeGoalComplete"};
+inline constexpr EventType<> CHECK_BOSS_TAUNT{"checkBossTaunt"};
+inline constexpr EventType<> COLLECT_ITEM_GOAL_COMPLETE{"collectItemGoalComplete"};
+inline constexpr EventType<> COMPOSE_ITEM_GOAL_COMPLETE{"composeItemGoalComplete"};
+inline constexpr EventType<> COMPOSE_ITEM_SERIES_GOAL_COMPLETE{"composeItemSeriesGoalComplete"};
+inline constexpr EventType<> CONSUME_ITEM_GOAL_COMPLETE{"consumeItemGoalComplete"};
 inline constexpr EventType<> DECREMENT_TURN_CURRENT_COUNT{"decrementTurnCurrentCount"};
+inline constexpr EventType<> DIFFUSE_MODE_GOAL_COMPLETE{"diffuseModeGoalComplete"};
 inline constexpr EventType<std::vector<std::string>> GAME_PIECES_ARRAY{"gamePiecesArray"};
+inline constexpr EventType<> GHOST_MODE_GOAL_COMPLETE{"ghostModeGoalComplete"};
 inline constexpr EventType<int> INCREMENT_SCORE_MODE_CURRENT_COUNT{"incrementScoreModeCurrentCount"};
 inline constexpr EventType<int> INCREMENT_TURN_CURRENT_COUNT{"incrementTurnCurrentCount"};
+inline constexpr EventType<> OVERLAY_MODE_GOAL_COMPLETE{"overlayModeGoalComplete"};
 inline constexpr EventType<> SCORE_MODE_GOAL_COMPLETE{"scoreModeGoalComplete"};
 inline constexpr EventType<LevelModeVO> SET_LEVEL_MODE{"setLevelMode"};
 inline constexpr EventType<MagicBarrierTileModeVO> SET_MAGIC_BARRIER_TILE_MODE{"setMagicBarrierTileMode"};

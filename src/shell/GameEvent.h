@@ -1,13 +1,33 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/wiring/Event.h"
 
+class GameItem;
+class PieceTimeBonus;
+class PieceTurnBonus;
 class View;
+struct AddBrokenGemPiecesVO;
 struct Badge;
+struct BoardLineVO;
+struct DisplayGemHintVO;
+struct FireOrionVO;
+struct FireRainbowVO;
+struct FireStarfireVO;
+struct MegaNumberVO;
+struct Point;
 struct Rank;
 struct RemoveTilesVO;
+struct ShowBurstMultiplierVO;
+struct ShowFlourishVO;
+struct ShowTextApprovalVO;
+struct SwapPiecesAnimationVO;
+struct SwapPiecesVO;
+
+// Board items that the receiver works on from now on.
+using GameItemList = std::vector<std::shared_ptr<GameItem>>;
 
 // The general events of the game, sorted by name. The strings are the contract with the level and tip files:
 // they stay as they are, odd spellings included.
@@ -22,6 +42,53 @@ inline constexpr EventType<std::shared_ptr<View>> ADD_VIEW{
 inline constexpr EventType<int> ADJUST_SPECIAL_PIECE_ANIMATION_COUNT{"adjustSpecialPieceAnimationCount"};
 inline constexpr EventType<> ANIMATE_ADD_ONE_HEART{"animateAddOneHeart"};
 inline constexpr EventType<> ANIMATE_TILES_AND_GAME_FRAME_BEZEL{"animateTilesAndGameFrameBezel"};
+inline constexpr EventType<> ADD_BOOSTERS_TO_BOARD{"addBosstersToBoard"};
+inline constexpr EventType<GameItem*> ADD_BROKEN_CHAIN_PIECES{"addBrokenChainPieces"};
+inline constexpr EventType<AddBrokenGemPiecesVO> ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO{
+    "addBrokenGemPiecesForDarezido"};
+inline constexpr EventType<FireRainbowVO> ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM{
+    "addBrokenGemPiecesForRainbowGem"};
+inline constexpr EventType<AddBrokenGemPiecesVO> ADD_BROKEN_GEM_PIECES_FOR_WATER_BOMB{
+    "addBrokenGemPiecesForWaterBomb"};
+inline constexpr EventType<GameItem*> ADD_BROKEN_ICE_PIECES{"addBrokenIcePieces"};
+inline constexpr EventType<GameItem*> ADD_BROKEN_STONE_PIECES{"addBrokenStonePieces"};
+inline constexpr EventType<> ADD_COLLECT_ITEMS{"addCollectItems"};
+inline constexpr EventType<> ADD_EMPTY_TILE_SPACE_AT_START{"addEmtpyTileSpaceAtStart"};
+inline constexpr EventType<> ADD_GAME_PIECES_AT_START{"addGamePiecesAtStart"};
+inline constexpr EventType<> ADD_MAGIC_BARRIER_TILES{"addMagicBarrierTiles"};
+inline constexpr EventType<> ADD_NEW_PIECES{"addNewPieces"};
+inline constexpr EventType<> ADD_ONE_GHOST_AT_START{"addOneGostAtStart"};
+inline constexpr EventType<> ADD_PICKUPS{"addPickups"};
+inline constexpr EventType<> ADD_POWERUPS{"addPowerups"};
+inline constexpr EventType<GameItem*> ADD_RANDOM_COLLECT_ITEM{"addRandomCollectItem"};
+inline constexpr EventType<GameItem*> ADD_RANDOM_DIFFUSE_ITEM{"addRandomDiffuseItem"};
+inline constexpr EventType<> ADD_REVEAL_OBJECTS{"addRevealObjects"};
+inline constexpr EventType<> ADD_SHADOW_TILES{"addShadowTiles"};
+inline constexpr EventType<> ADD_SPECIAL_ITEMS{"addSpecialItems"};
+inline constexpr EventType<> ADD_STARTING_QUESTS{"addStartingQuests"};
+inline constexpr EventType<> ADD_STOUT_HEART_PURCHASE{"addStoutHeartPurchase"};
+inline constexpr EventType<> ADD_TALISMAN{"addTalisman"};
+inline constexpr EventType<> ADD_TILE_BLOCKERS{"addTileBlockers"};
+inline constexpr EventType<std::shared_ptr<View>> ADD_VIEW{
+    "addView"};  // put on top of the screen, below the shutters
+inline constexpr EventType<> ADD_WRAITH_TILES{"addWraithTiles"};
+inline constexpr EventType<int> ADJUST_SPECIAL_PIECE_ANIMATION_COUNT{"adjustSpecialPieceAnimationCount"};
+inline constexpr EventType<> AFFECT_ABOVE{"affectAboveCommand"};
+inline constexpr EventType<> ANIMATE_ADD_ONE_HEART{"animateAddOneHeart"};
+inline constexpr EventType<std::shared_ptr<PieceTimeBonus>> ANIMATE_BONUS_TIME{"animateBonusTime"};
+inline constexpr EventType<std::shared_ptr<PieceTurnBonus>> ANIMATE_BONUS_TURNS{"animateBonusTurns"};
+inline constexpr EventType<GameItemList> ANIMATE_DAREZIDO_GEM_FORMING{"animateDarezidoGemForming"};
+inline constexpr EventType<GameItemList> ANIMATE_GEMS_REARING_UP{"animateGemsRearingUp"};
+inline constexpr EventType<GameItemList> ANIMATE_L_SHAPE_FORMING{"animateLShapeForming"};
+inline constexpr EventType<MegaNumberVO> ANIMATE_MEGA_NUMBER_TEXT{"animateMegaNumberText"};
+inline constexpr EventType<GameItemList> ANIMATE_PIECES_ATTACK_BOSS{"animatePiecesAttackBoss"};
+inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SERIES_HUD{
+    "animatePiecesFlyToComposeSeriesHud"};
+inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SLOT{"animatePiecesFlyToComposeSlot"};
+inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRainbowGemForming"};
+inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};
+inline constexpr EventType<GameItemList> ANIMATE_T_SHAPE_FORMING{"animateTShapeForming"};
+inline constexpr EventType<> ANIMATE_WATER_BOMB_EXPLODE{"animateWaterBombExplode"};
 inline constexpr EventType<> APP_INIT_COMPLETE{"appInitComplete"};
 inline constexpr EventType<Badge> AWARD_PLAYER_BADGE{"awardPlayerBadge"};
 inline constexpr EventType<Rank> AWARD_PLAYER_RANK{"awardPlayerRank"};
@@ -34,14 +101,23 @@ inline constexpr EventType<int> CALCULATE_WAND_COUNT{"calculateWandCount"};
 inline constexpr EventType<> CENTER_BOARD_X_AXIS{"centerBoardXAxis"};
 inline constexpr EventType<> CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP{"changePlayerProfileLevelSelectMap"};
 inline constexpr EventType<> CHECK_FOR_GOAL_COMPLETE{"checkForGoalComplete"};
+inline constexpr EventType<> CHECK_BOARD{"checkBoard"};
+inline constexpr EventType<> CHECK_FOR_GOAL_COMPLETE{"checkForGoalComplete"};
+inline constexpr EventType<> CHECK_FOR_REVEAL_OBJECTS{"checkForRevealObjects"};
 inline constexpr EventType<std::string> CLEAR_ALL_VIEWS{
     "clearAllViews"};  // leave the level, for "LEVEL_SELECT" or "CUT_SCENE"
 inline constexpr EventType<> CONSTRUCT_GAME_FRAME{"constructGameFrame"};
 inline constexpr EventType<> CREATE_PARTICLES_FOR_LEVEL{"createParticlesForLevel"};
 inline constexpr EventType<> DECREMENT_LIVES{"decrementLives"};
+inline constexpr EventType<> DECREMENT_REMOVE_MATCH_ANIMATION_COUNT{"decrementRemoveMatchAnimationCount"};
+inline constexpr EventType<DisplayGemHintVO> DISPLAY_GEM_HINT{"displayGemHint"};
 inline constexpr EventType<> DUMP_LEVEL_ASSETS{"dumpLevelAssets"};
 inline constexpr EventType<> DUMP_PARTICLES_FOR_LEVEL{"dumpParticlesForLevel"};
 inline constexpr EventType<int> FINAL_SURGE_TOTAL{"finalSurgeTotal"};
+inline constexpr EventType<> FIND_AND_REMOVE_MATCHES{"findAndRemoveMatches"};
+inline constexpr EventType<> HINT_RESET{"hintReset"};
+inline constexpr EventType<> HINT_SHOW{"hintShow"};
+inline constexpr EventType<> HINT_TIMER_START{"hintTimerStart"};
 inline constexpr EventType<> HINT_TIMER_STOP{"hintTimerStop"};
 inline constexpr EventType<> INITIALIZE_AND_RESET_VARIABLES{"initializeAndResetVariables"};
 inline constexpr EventType<> INITIALIZE_LEVEL_DATA{"initializeLevelData"};
@@ -65,6 +141,22 @@ inline constexpr EventType<> PIECES_FALL_WHEN_OUT_OF_TIME{"piecesFallWhenOutOfTi
 inline constexpr EventType<> QUEST_FAILED{"questFailed"};
 inline constexpr EventType<> REMOVE_GEMS_OUT_OF_MOVES{"removeGemsOutOfMoves"};
 inline constexpr EventType<RemoveTilesVO> REMOVE_TILES{"removeTiles"};
+inline constexpr EventType<> MOVE_PIECES{"movePieces"};
+inline constexpr EventType<> OUT_OF_MOVES{"showOutOfMoves"};
+inline constexpr EventType<> OUT_OF_TURNS{"outOfTurns"};
+inline constexpr EventType<BoardLineVO> OVERLAY_ROW_OR_COLUMN{"overlayRowOrColumn"};
+inline constexpr EventType<> PIECES_BOUNCE_IN_AT_START{"piecesBounceInAtStart"};
+inline constexpr EventType<> QUEST_FAILED{"questFailed"};
+inline constexpr EventType<GameItem*> REMOVE_ADJACENT_SPECIAL_MODE_TILE{"removeAdjacentSpecialModeTile"};
+inline constexpr EventType<> REMOVE_COLLECT_ITEM{"removeCollectItem"};
+inline constexpr EventType<> REMOVE_GEMS_OUT_OF_MOVES{"removeGemsOutOfMoves"};
+inline constexpr EventType<> REMOVE_PICKUP{"removePickup"};
+inline constexpr EventType<FireOrionVO> REMOVE_PIECES_FROM_COLUMN_AND_ROW{"removePiecesFromColumnAndRow"};
+inline constexpr EventType<FireStarfireVO> REMOVE_PIECES_FROM_COLUMN_OR_ROW{"removePiecesFromColumnOrRow"};
+inline constexpr EventType<> REMOVE_POWERUP{"removePowerup"};
+inline constexpr EventType<> REMOVE_TALISMAN{"removeTalisman"};
+inline constexpr EventType<RemoveTilesVO> REMOVE_TILES{"removeTiles"};
+inline constexpr EventType<> REMOVE_TILE_BLOCK{"removeTileBlock"};
 inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<> REPLENISH_GEMS_FROM_SURGE_POOL{"replenishGemsFromSurgePool"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
@@ -78,7 +170,15 @@ inline constexpr EventType<> SHOW_QUEST_COMPLETE{"showQuestComplete"};
 inline constexpr EventType<> SHOW_QUEST_FAILED{"showQuestFailed"};
 inline constexpr EventType<> START_LAST_HURRAH{"startLastHurrah"};
 inline constexpr EventType<> START_LEVEL_COMPLETE_PROCESS{"startLevelCompleteProcess"};
+inline constexpr EventType<> SET_PRISON_TILE_STATE_AT_START{"setPrisonTileStateAtStart"};
+inline constexpr EventType<ShowBurstMultiplierVO> SHOW_BURST_MULTIPLIER{"showBurstMultiplier"};
+inline constexpr EventType<> SHOW_CUT_SCENE{"showCutScene"};
+inline constexpr EventType<ShowFlourishVO> SHOW_FLOURISH{"showFlourish"};
+inline constexpr EventType<> SHOW_QUEST_FAILED{"showQuestFailed"};
+inline constexpr EventType<ShowTextApprovalVO> SHOW_TEXT_APPROVAL{"showTextApproval"};
 inline constexpr EventType<int> SUBTRACT_GOLD_PURCHASE{"subtractGoldPurchase"};
+inline constexpr EventType<SwapPiecesVO> SWAP_PIECES{"swapPieces"};
+inline constexpr EventType<SwapPiecesAnimationVO> SWAP_PIECES_ANIMATION{"swapPiecesAnimation"};
 inline constexpr EventType<bool> TOGGLE_VISUAL_FX{"toggleVisualFx"};
 inline constexpr EventType<> TRANSITION_LEVEL_SELECT_MAP_TO_GAME{"transitionLevelSelectMapToGame"};
 inline constexpr EventType<> TRANSITION_TO_LEVEL_SELECT_MAP{"transitionToLevelSelectMap"};

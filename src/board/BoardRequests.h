@@ -1,0 +1,75 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "board/BoardRules.h"
+#include "engine/display/Geometry.h"
+
+class DisplayContainer;
+class GameItem;
+
+// What the board asks of others where one value isn't enough. Plain pointers hold for the length of the
+// event; whoever works on an item for longer shares it.
+
+// Two pieces change cells in the grid ...
+struct SwapPiecesVO {
+  std::shared_ptr<GameItem> piece1, piece2;
+};
+// ... and then on display.
+struct SwapPiecesAnimationVO {
+  std::shared_ptr<GameItem> piece1, piece2;
+};
+
+// A move worth showing to the player.
+struct DisplayGemHintVO {
+  std::shared_ptr<GameItem> hintLocation;  // the piece to move
+  DisplayContainer* viewTarget = nullptr;  // where the hint is shown
+  char frameFlag = 0;                      // the way to move it: 'E', 'W', 'N' or 'S'
+};
+
+// The points of a piece rise from its cell.
+struct ShowFlourishVO {
+  std::string imageName;
+  DisplayContainer* viewTarget = nullptr;
+  int col = 0, row = 0;
+  int type = -1;  // of the piece, for the tint
+};
+// "x2" and so on, over a run of a cascade.
+struct ShowBurstMultiplierVO {
+  GameItem* matchedPiece = nullptr;
+  int i = 0;  // the run's number since the last reset
+};
+struct ShowTextApprovalVO {
+  DisplayContainer* viewTarget = nullptr;
+  GameItem* matchedGamePiece = nullptr;
+  int streakCount = 0;
+};
+// A big number over the board; its name decides the points.
+struct MegaNumberVO {
+  Point location;
+  std::string type;
+};
+
+// A whole row or column.
+struct BoardLineVO {
+  bool isColumn = false;
+  int index = 0;
+};
+
+// Special gems that are to fire.
+struct AddBrokenGemPiecesVO {
+  GameItem* pieceToBeMutilated = nullptr;  // may be missing
+  int gridX = 0, gridY = 0;                // column and row
+};
+struct FireRainbowVO {
+  GameItem* piece = nullptr;
+  bool isColumn = false;
+};
+struct FireStarfireVO {
+  BoardLineVO line;
+  BoardRules::Place gem;
+};
+struct FireOrionVO {
+  BoardRules::Place gem;
+  int type = 0;
+};

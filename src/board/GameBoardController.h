@@ -1,0 +1,55 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <vector>
+
+#include "board/BoardRules.h"
+#include "engine/wiring/Container.h"
+
+class FlipTile;
+class GameBoardMediator;
+class GameBoardModel;
+class GameItem;
+class GameTile;
+class HintController;
+class PrisonTile;
+class Random;
+class WhirlPoolTile;
+
+// What all steps of the board share besides the grid: the selected pieces, the floor's tiles, and the search
+// for a possible move.
+class GameBoardController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  // [column][row]. A cell exists when it has a green tile; the other layers lie on top of it.
+  using TileLayer = std::array<std::array<std::shared_ptr<GameTile>, BoardRules::rows>, BoardRules::columns>;
+  TileLayer greenTiles, goldTiles, platinumTiles, revealTiles;
+  // In the order of the level file.
+  std::vector<std::shared_ptr<FlipTile>> flipTiles;
+  std::vector<std::shared_ptr<PrisonTile>> prisonTiles;
+  std::vector<std::shared_ptr<WhirlPoolTile>>
+      whirlTiles;  // in pairs: where a whirlpool takes in, and gives out
+  double boardOffsetForSmallerBoards = 0;
+
+  // The pieces of a swap. Writing them only stores them: the events "firstSelectedPiece" and
+  // "clearFirstSelectedPiece" show a selection too.
+  std::shared_ptr<GameItem> firstSelectedPiece, secondSelectedPiece, secondWandPiece;
+  const std::shared_ptr<GameItem>& firstWandPiece() const { return firstWandPiece_; }
+
+  // Whether any swap would make a run. While hints are allowed it also offers one of the moves as a hint.
+  bool lookForPossibles();
+
+ private:
+  GameBoardModel* model_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  HintController* hints_ = nullptr;
+  Random* random_ = nullptr;
+  std::shared_ptr<GameItem> firstWandPiece_;
+
+  void selectFirst(GameItem* piece);
+  void selectFirstWandPiece(GameItem* piece);
+  void clearFirstSelectedPiece();
+  void clearSelections();
+  void resetLevel() { whirlTiles.clear(); }
+};

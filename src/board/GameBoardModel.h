@@ -1,0 +1,88 @@
+#pragma once
+#include <array>
+#include <deque>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "board/BoardRequests.h"
+#include "board/BoardRules.h"
+#include "engine/wiring/Container.h"
+
+class DisplayContainer;
+class GameBoardController;
+class GameBoardMediator;
+class GameDataController;
+class GameItem;
+class ItemKit;
+class LevelModeController;
+class MatchPiece;
+class Random;
+class SpecialPieceAnimationCountController;
+
+// The live board of the level in play: the grid of items, how new pieces are drawn, whether there are runs,
+// and what becomes of a swap.
+class GameBoardModel : public Bean {
+ public:
+  GameBoardModel();
+  void wire(Wiring& wiring) override;
+
+  // The cell pitch, in pixels of the board. A cell's top left corner lies at (column, row) times this.
+  static inline int spacing = 58;
+  static constexpr int columns = BoardRules::columns, rows = BoardRules::rows;
+  int BOARD_OFFSET_X = 365, BOARD_OFFSET_Y = 64;
+
+  // [column][row], row 0 on top. Every level has all cells; those without a green tile never hold an item.
+  std::array<std::array<std::shared_ptr<GameItem>, rows>, columns> grid;
+  std::shared_ptr<DisplayContainer> gameSprite;  // shows the items
+  GameItem* item(int column, int row) const { return grid[column][row].get(); }
+  // Takes the item in a cell out of the grid, not off the display.
+  void clearCell(int column, int row) { grid[column][row] = nullptr; }
+
+  // Off while a whole board is being built: then runs vanish without effects, points or hints.
+  bool boardInitializeComplete = true;
+  bool possibleCheck = false;         // the search for moves only asks, and offers no hint
+  bool checkForMatchesOnSwap = true;  // the next swap move to end is a player's, not one back
+  bool beginMessage = false;          // the level's begin announcement has been shown
+  bool snowFlakeLevel = false;
+  bool textApproval = false;  // a praise is on the screen
+
+  std::vector<DisplayGemHintVO> storedHints;    // of the latest search
+  std::vector<BoardRules::Place> gemLocations;  // cells drained into the surge pool, in order
+  std::vector<std::string> piecesArray;         // a name that stands there twice is drawn twice as often
+  std::vector<std::shared_ptr<GameItem>> collectItemArray, diffuseItemArray;
+  std::deque<std::string> surgeAttackArray;  // "RAIN", "WAVE", "STREAM", "STORM"
+
+  // The seven pieces by day and by night, in the order of their type codes.
+  static const std::vector<std::string> gemNames, runeNames;
+
+  // A new random piece, still invisible. Null where there is no cell.
+  MatchPiece* addPiece(int column, int row);
+  // The same, not yet on display: the caller shows it.
+  std::shared_ptr<MatchPiece> addReplenishPieceToGrid(int column, int row);
+
+  // The board as the rules see it.
+  BoardRules::Board cells() const;
+  std::vector<BoardRules::Run> lookForMatches() const { return BoardRules::findRuns(cells()); }
+
+  // Decides a swap. Hears the "animateEnd" of both pieces while a player's swap is on its way.
+  void awaitSwap();
+  void swapAnimationCompleteHandler(const Event& event);
+
+ private:
+  ItemKit* kit_ = nullptr;
+  Random* random_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  LevelModeController* levelMode_ = nullptr;
+  SpecialPieceAnimationCountController* specialCount_ = nullptr;
+
+  void initializeVariables();
+  void setGamePieces(const std::vector<std::string>& names) { piecesArray = names; }
+  std::string drawName(const std::vector<std::string>& family);
+  void forgetSwap();
+  void swapBack();
+  void spendTurn();
+  void swappedSpecial();
+};

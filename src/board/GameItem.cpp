@@ -1,0 +1,324 @@
+#include "board/GameItem.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "board/BonusBadge.h"
+#include "board/GameBoardModel.h"
+#include "board/GamePieceEvent.h"
+#include "board/ItemKit.h"
+#include "board/TileBlocker.h"
+#include "engine/Random.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Steps.h"
+#include "engine/motion/Tween.h"
+#include "level/GameModeEvent.h"
+#include "media/SoundEvent.h"
+#include "player/StatsEvent.h"
+#include "shell/GameEvent.h"
+
+namespace {
+constexpr double bounceHeight = 15, bounceUp = 0.075, bounceDown = 0.1;
+
+// A nominal duration is what the way is worth; a fall takes this share of it.
+double fallSeconds(double duration) {
+  return duration / 1000 * 0.3;
+}
+}  // namespace
+
+// The way down and the bounce in one piece, since there are dozens at once.
+class GameItem::Drop : public Animation {
+ public:
+  Drop(std::shared_ptr<GameItem> item, double end, double seconds, double delay)
+      : item_(std::move(item)), end_(end), seconds_(seconds), delay_(delay) {}
+
+ protected:
+  bool advance() override {
+    double time = ++steps_ * stepSeconds - delay_;
+    if (time < -timeTolerance) return true;
+    if (time < seconds_ - timeTolerance) {
+      if (!falling_) start_ = item_->y;
+      falling_ = true;
+      item_->y = start_ + (end_ - start_) * std::max(0.0, time / seconds_);
+      return true;
+    }
+    if (!landed_) item_->landed();
+    landed_ = true;
+    time -= seconds_;
+    item_->y = end_;
+    if (time >= bounceUp + bounceDown - timeTolerance) return false;
+    const double share = time < bounceUp ? time / bounceUp : 1 - (time - bounceUp) / bounceDown;
+    item_->y -= bounceHeight * share;
+    return true;
+  }
+  void finished() override {
+    item_->dropping_ = false;
+    item_->bubble(GamePieceEvent::DROP_TWEEN_COMPLETE);
+  }
+
+ private:
+  const std::shared_ptr<GameItem> item_;
+  const double end_, seconds_, delay_;
+  double start_ = 0;
+  int steps_ = 0;
+  bool falling_ = false, landed_ = false;
+};
+
+GameItem::GameItem(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> clip)
+    : BoardObject(std::move(clip)),
+      kind(itemKind),
+      kit_(kit),
+      restScaleX_(this->clip().scaleX),
+      restScaleY_(this->clip().scaleY) {
+  touchable = false;
+}
+
+BoardRules::Cell GameItem::cell() const {
+  using namespace BoardRules;
+  const bool held = itemLockedOut || snowFlakeLock_;
+  const bool buried = stoneLock_ || surgeStoneLock_;
+  int traits = occupied;
+  if (kind == Kind::shadowTile || kind == Kind::magicBarrier)
+    traits |= stopsRefill;
+  else if (!held && !freezeLock_)
+    traits |= falls;
+  if (held) traits |= stopsRefill;
+  if (isMatchPiece()) {
+    if (freezeLock_) traits |= stopsRefill;
+    if (!held) traits |= anchors;
+    if (!held && !buried) traits |= stays;
+    if (!held && !buried && type != 101 && type != 104) traits |= matches;
+    if (!itemLockedOut && !hasLock()) traits |= moves | yields;
+  } else if (!held && (kind == Kind::pickup || kind == Kind::powerup || kind == Kind::collectItem ||
+                       kind == Kind::talisman)) {
+    traits |= yields;
+  }
+  return {static_cast<std::uint16_t>(type), static_cast<std::uint16_t>(traits)};
+}
+
+void GameItem::setLock(std::shared_ptr<TileBlocker>& slot, std::shared_ptr<TileBlocker> lock) {
+  slot = std::move(lock);
+  addChild(slot);
+}
+void GameItem::setChainLock(std::shared_ptr<TileBlocker> lock) {
+  setLock(chainLock_, std::move(lock));
+}
+void GameItem::setFreezeLock(std::shared_ptr<TileBlocker> lock) {
+  setLock(freezeLock_, std::move(lock));
+}
+void GameItem::setStoneLock(std::shared_ptr<TileBlocker> lock) {
+  setLock(stoneLock_, std::move(lock));
+  type = 250;
+}
+void GameItem::setSurgeStoneLock(std::shared_ptr<TileBlocker> lock) {
+  setLock(surgeStoneLock_, std::move(lock));
+  type = 150;
+}
+void GameItem::setSnowFlakeLock(std::shared_ptr<TileBlocker> lock) {
+  setLock(snowFlakeLock_, std::move(lock));
+}
+
+void GameItem::dropLock(std::shared_ptr<TileBlocker>& slot) {
+  slot->cleanUp();
+  slot->dispose();
+  slot = nullptr;
+}
+
+void GameItem::removeChainLock() {
+  bubble(StatsEvent::LOCKED_TILES);
+  bubble(GameEvent::ADD_BROKEN_CHAIN_PIECES, this);
+  bubble(SoundEvent::PLAY_FX_SERIES, "FX_LockBreak");
+  dropLock(chainLock_);
+}
+
+void GameItem::removeFreeze() {
+  bubble(StatsEvent::FROZEN_TILES);
+  bubble(GameEvent::ADD_BROKEN_ICE_PIECES, this);
+  bubble(SoundEvent::PLAY_FX_SERIES, "FX_IceCrack");
+  dropLock(freezeLock_);
+}
+
+void GameItem::removeSnowFlake() {
+  bubble(StatsEvent::SNOW_FLAKE_TILES);
+  bubble(GameEvent::ANIMATE_SNOW_OVER_OBJECT, Point{x, y});
+  bubble(GameEvent::ADD_BROKEN_ICE_PIECES, this);
+  bubble(SoundEvent::PLAY_FX_SERIES, "FX_SnowflakeBreak");
+  dropLock(snowFlakeLock_);
+}
+
+void GameItem::removeStone() {
+  bubble(GameEvent::ADD_BROKEN_STONE_PIECES, this);
+  bubble(SoundEvent::PLAY_FX_SERIES, "FX_StoneBreaking");
+  dropLock(stoneLock_);
+}
+
+void GameItem::setBonusTurns(std::shared_ptr<PieceTurnBonus> badge) {
+  bonusTurns_ = std::move(badge);
+  addChild(bonusTurns_);
+}
+void GameItem::setBonusTime(std::shared_ptr<PieceTimeBonus> badge) {
+  bonusTime_ = std::move(badge);
+  addChild(bonusTime_);
+}
+
+void GameItem::removeBonusTurns() {
+  const auto badge = std::exchange(bonusTurns_, nullptr);
+  badge->removeFromParent();
+  bubble(GameEvent::ANIMATE_BONUS_TURNS, badge);
+  bubble(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, bonusTurnAmount);
+}
+void GameItem::removeBonusTime() {
+  const auto badge = std::exchange(bonusTime_, nullptr);
+  badge->removeFromParent();
+  bubble(GameEvent::ANIMATE_BONUS_TIME, badge);
+}
+void GameItem::removeBonusTurnsNotAchieved() {
+  std::exchange(bonusTurns_, nullptr)->dispose();
+}
+void GameItem::removeBonusTimeNotAchieved() {
+  std::exchange(bonusTime_, nullptr)->dispose();
+}
+
+void GameItem::animateMe(double seconds, double xDistance, double yDistance) {
+  tween(kit_.clocks().game, *this, seconds)->moveTo(x + xDistance, y + yDistance).onComplete([this] {
+    animateMeOnCompleteHandler();
+  });
+}
+
+void GameItem::animateMeOnCompleteHandler() {
+  bubble(GamePieceEvent::ANIMATE_END);
+}
+
+void GameItem::drop(double duration, double distance, double delay) {
+  stopDrop();
+  opacity = 1;
+  fallTo(y + distance, fallSeconds(duration), delay);
+}
+
+void GameItem::fallTo(double end, double seconds, double delay) {
+  // Cells lie on whole pixels. A drop out of the middle of another one must not end a hair beside.
+  auto fall = std::make_shared<Drop>(std::static_pointer_cast<GameItem>(shared_from_this()), std::round(end),
+                                     seconds, delay);
+  dropping_ = true;
+  fall_ = fall;
+  kit_.clocks().game.add(std::move(fall));
+}
+
+void GameItem::landed() {
+  bubble(SoundEvent::PLAY_FX_SERIES, kit_.random().next() < 0.5 ? "FX_GemStack_v2" : "FX_GemStack_v1");
+}
+
+void GameItem::stopDrop() {
+  if (!dropping_) return;
+  dropping_ = false;
+  if (auto fall = fall_.lock()) fall->stop();
+  fall_.reset();
+  if (!whirling_) return;
+  whirling_ = false;
+  movingPart().stopTweens();
+  transportTweenComplete();
+}
+
+void GameItem::whirlDrop(int targetX, int targetY, double duration, double distance, double delay) {
+  stopDrop();
+  opacity = 1;
+  whirlTargetX_ = targetX;
+  whirlTargetY_ = targetY;
+  transportDelay_ = static_cast<int>(delay);
+  const double seconds = fallSeconds(duration);
+  DisplayObject& part = movingPart();
+  if (&part == &clip())
+    clip().centerPivot();
+  else if (&part == clipContainer.get())
+    part.moveTo(restingPoint.x, restingPoint.y);
+  part.stopTweens();
+  tween(kit_.clocks().game, part, seconds)->scaleTo(0.25).fadeTo(0.5).delay(delay);
+  dropping_ = whirling_ = true;
+  auto sink = tween(kit_.clocks().game, *this, seconds, Ease::cubicOut);
+  sink->to(Property::y, y + distance).delay(delay).onComplete([this] {
+    auto wait = tween(kit_.clocks().game, *this, 0.05);
+    wait->onComplete([this] { transport(); });
+    fall_ = wait;
+  });
+  fall_ = sink;
+}
+
+void GameItem::transport() {
+  moveTo(whirlTargetX_, whirlTargetY_);
+  tween(kit_.clocks().game, movingPart(), 0.2)
+      ->scaleTo(restScaleX_)
+      .fadeTo(1)
+      .delay(transportDelay_)
+      .onComplete([this] {
+        whirling_ = false;
+        transportTweenComplete();
+      });
+  const double spacing = GameBoardModel::spacing, distance = row * spacing - whirlTargetY_;
+  fallTo(row * spacing, fallSeconds(250 + distance / spacing * 250), transportDelay_);
+}
+
+void GameItem::transportTweenComplete() {
+  DisplayObject& part = movingPart();
+  part.opacity = 1;
+  if (&part == surgeStoneLock_.get()) return;
+  part.scaleX = restScaleX_;
+  part.scaleY = restScaleY_;
+  if (&part != &clip()) return;
+  part.setPivot(restingPivotPoint.x, restingPivotPoint.y);
+  part.moveTo(restingPoint.x, restingPoint.y);
+}
+
+void GameItem::animateFG(double duration, double distance) {
+  touchable = false;
+  const double end = y + distance;
+  const double turn = 720 * (2 * kit_.random().next() - 1);
+  centerPivot();
+  tween(kit_.clocks().game, *this, 1)->fadeTo(0.8);
+  tween(kit_.clocks().game, *this, duration / 1000 * 0.35)
+      ->to(Property::y, end)
+      .to(Property::rotation, turn)
+      .onComplete([this] { killThisClass(); });
+}
+
+DisplayObject& GameItem::movingPart() const {
+  if (type == 150 && surgeStoneLock_) return *surgeStoneLock_;
+  if (typeMega == 'D' && clipContainer) return *clipContainer;
+  return clip();
+}
+
+void GameItem::animateItemShake() {
+  // Each way shakes along both axes; which one is chance, so that neighbours don't shake as one.
+  static constexpr Point ways[][6] = {
+      {{0, -1}, {0, 1}, {1, 0}, {-1, 0}, {1, 0}, {-1, 0}},
+      {{-1, 0}, {1, 0}, {0, 1}, {0, -1}, {0, 1}, {0, -1}},
+      {{0, 1}, {0, -1}, {1, 0}, {-1, 0}, {1, 0}, {-1, 0}},
+      {{0, -1}, {0, 1}, {-1, 0}, {1, 0}, {-1, 0}, {1, 0}},
+  };
+  DisplayObject& part = type == 250 && stoneLock_ ? *stoneLock_ : movingPart();
+  int way = 0;
+  if (&part == &clip()) {
+    const bool alwaysShakes = type == 101 || type == 104 || typeMega;
+    if (clip().scaleX != restScaleX_ && !alwaysShakes) return;  // it pulses or shrinks right now
+    _itemIsShaking = true;
+    way = kit_.random().below(4);
+  }
+  const double reach = type == 101 || type == 102 || type == 104 ? 1 : 0.5;
+  std::vector<Point> points;
+  for (const Point& step : ways[way])
+    points.push_back({restingPoint.x + step.x * reach, restingPoint.y + step.y * reach});
+  points.push_back(restingPoint);
+  tween(kit_.clocks().path, part, 0.111, Ease::quadOut)
+      ->along(Path::through(std::move(points)))
+      .onComplete([this] { _itemIsShaking = false; });
+}
+
+void GameItem::killThisClass() {
+  clip().stop();
+  if (parent()) dispose();
+}
+
+void GameItem::dispose() {
+  stopDrop();
+  BoardObject::dispose();
+}

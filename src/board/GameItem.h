@@ -1,0 +1,114 @@
+#pragma once
+#include "board/BoardObject.h"
+#include "board/BoardRules.h"
+
+class BonusBadge;
+class ItemKit;
+class PieceTimeBonus;
+class PieceTurnBonus;
+class TileBlocker;
+
+// An item on the board: what it is, its locks and badges, and the ways in which every item can move. All
+// movements run on the game clock and end silently when the item is disposed of.
+class GameItem : public BoardObject {
+ public:
+  // What the rules of the board ask of an item's class.
+  enum class Kind {
+    piece,    // matches others of its type
+    special,  // a special gem: a piece that may be picked up in spite of chain, ice and stone
+    pickup,
+    powerup,
+    collectItem,
+    talisman,
+    shield,
+    shadowTile,
+    magicBarrier,
+  };
+
+  GameItem(ItemKit& kit, Kind kind, std::shared_ptr<Clip> clip);
+
+  const Kind kind;
+  int type = 0;
+  char typeMega = 0;           // 'L' Starfire, 'T' Orion, 'D' goblin bomb, 'G' ghost; 0 for all others
+  bool itemLockedOut = false;  // held by a closed prison tile
+  int bonusTurnAmount = 0, bonusTimeAmount = 0;
+  bool CenterOfDarezido = false;
+  std::shared_ptr<DisplayContainer> clipContainer;  // the moving part of a goblin bomb
+  Point restingPoint, restingPivotPoint;            // of the moving part, when it rests
+
+  bool isMatchPiece() const { return kind == Kind::piece || kind == Kind::special; }
+  // What the rules see of this item; the cell itself adds whether it exists.
+  BoardRules::Cell cell() const;
+
+  TileBlocker* chainLock() const { return chainLock_.get(); }
+  TileBlocker* freezeLock() const { return freezeLock_.get(); }
+  TileBlocker* stoneLock() const { return stoneLock_.get(); }
+  TileBlocker* surgeStoneLock() const { return surgeStoneLock_.get(); }
+  TileBlocker* snowFlakeLock() const { return snowFlakeLock_.get(); }
+  bool hasLock() const {
+    return chainLock_ || freezeLock_ || stoneLock_ || surgeStoneLock_ || snowFlakeLock_;
+  }
+  void setChainLock(std::shared_ptr<TileBlocker> lock);
+  void setFreezeLock(std::shared_ptr<TileBlocker> lock);
+  void setStoneLock(std::shared_ptr<TileBlocker> lock);       // the type becomes 250 for good
+  void setSurgeStoneLock(std::shared_ptr<TileBlocker> lock);  // the type becomes 150 for good
+  void setSnowFlakeLock(std::shared_ptr<TileBlocker> lock);
+  // The last hit. The lock must be there.
+  void removeChainLock();
+  void removeFreeze();
+  void removeSnowFlake();
+  void removeStone();
+
+  PieceTurnBonus* bonusTurns() const { return bonusTurns_.get(); }
+  PieceTimeBonus* bonusTime() const { return bonusTime_.get(); }
+  void setBonusTurns(std::shared_ptr<PieceTurnBonus> badge);
+  void setBonusTime(std::shared_ptr<PieceTimeBonus> badge);
+  // The piece was matched: the badge pays. The badge must be there.
+  void removeBonusTurns();
+  void removeBonusTime();
+  // The piece was destroyed otherwise: nothing is paid.
+  void removeBonusTurnsNotAchieved();
+  void removeBonusTimeNotAchieved();
+
+  // A swap move; ends with "animateEnd".
+  virtual void animateMe(double seconds, double xDistance, double yDistance);
+  // Falls into place, bounces, and ends with "dropTweenComplete". A new drop takes the place of a running
+  // one, which then reports nothing. `duration` is nominal: 250 and 250 more for each cell.
+  void drop(double duration, double distance, double delay);
+  // The same through a whirlpool, out of which the item comes at the target point.
+  virtual void whirlDrop(int targetX, int targetY, double duration, double distance, double delay);
+  bool isDropping() const { return dropping_; }
+  // Spins off the board and ends itself.
+  virtual void animateFG(double duration, double distance);
+  void animateItemShake();
+  // Takes the item off the board and ends it. One that isn't on the board is left alone.
+  virtual void killThisClass();
+
+  void dispose() override;
+
+ protected:
+  bool _itemIsShaking = false;
+  ItemKit& kit() const { return kit_; }
+
+  virtual void animateMeOnCompleteHandler();
+  virtual void transport();
+  virtual void transportTweenComplete();
+
+ private:
+  class Drop;
+  ItemKit& kit_;
+  const double restScaleX_, restScaleY_;  // of the clip
+  std::shared_ptr<TileBlocker> chainLock_, freezeLock_, stoneLock_, surgeStoneLock_, snowFlakeLock_;
+  std::shared_ptr<PieceTurnBonus> bonusTurns_;
+  std::shared_ptr<PieceTimeBonus> bonusTime_;
+  bool dropping_ = false, whirling_ = false;
+  std::weak_ptr<Animation> fall_;  // the running drop, or the way into and out of a whirlpool
+  int whirlTargetX_ = 0, whirlTargetY_ = 0, transportDelay_ = 0;
+
+  DisplayObject& movingPart() const;
+  void setLock(std::shared_ptr<TileBlocker>& slot, std::shared_ptr<TileBlocker> lock);
+  void dropLock(std::shared_ptr<TileBlocker>& slot);
+  void fallTo(double y, double seconds, double delay);
+  void stopDrop();
+  void landed();
+};

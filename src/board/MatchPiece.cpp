@@ -1,0 +1,35 @@
+#include "board/MatchPiece.h"
+
+#include "board/ItemKit.h"
+#include "engine/motion/Clocks.h"
+
+void MatchPiece::startSpinMatchPiece() {
+  if (type == 101 || type == 104) return;  // their clips have a life of their own
+  spinning_ = true;
+  off(DisplayEvent::STEP, this);
+  clip().play();
+  kit().clocks().game.add(clip());
+}
+
+void MatchPiece::stopSpinMatchPiece() {
+  if (!spinning_) return;
+  spinning_ = false;
+  on(DisplayEvent::STEP, this, &MatchPiece::restAtEndOfTurn);
+}
+
+void MatchPiece::restAtEndOfTurn() {
+  if (!clip().atLastFrame()) return;
+  off(DisplayEvent::STEP, this);
+  clip().rewind();
+  clip().stop();
+}
+
+void MatchPiece::animateFG(double duration, double distance) {
+  startSpinMatchPiece();
+  GameItem::animateFG(duration, distance);
+}
+
+void MatchPiece::animateMeOnCompleteHandler() {
+  GameItem::animateMeOnCompleteHandler();
+  stopSpinMatchPiece();
+}
