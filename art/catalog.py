@@ -63,3 +63,11 @@ def paint(defs):
     """Declares a function that returns SVG definitions. A picture gets those it refers to; an id means one thing everywhere."""
     PAINT.append(defs)
     return defs
+
+
+def shown(name, x, y, size=1):
+    """Another picture with its middle at (x, y), for use inside a drawing."""
+    other = PICTURES[name]
+    left, top, w, h = other.view
+    k = other.scale * size
+    return f'<g transform="translate({x - (left + w / 2) * k:.2f} {y - (top + h / 2) * k:.2f}) scale({k:.3f})">{other.draw()}</g>'
