@@ -33,15 +33,6 @@ using GameItemList = std::vector<std::shared_ptr<GameItem>>;
 // they stay as they are, odd spellings included.
 namespace GameEvent {
 inline constexpr EventType<int> ADD_AMPHORA_CHARGES_FROM_BOARD{"addAmphoraChargesFromBoard"};
-inline constexpr EventType<> ADD_GAME_PIECES_AT_START{"addGamePiecesAtStart"};
-inline constexpr EventType<> ADD_STARTING_QUESTS{"addStartingQuests"};
-inline constexpr EventType<> ADD_STOUT_HEART_PURCHASE{"addStoutHeartPurchase"};
-inline constexpr EventType<> ADD_TILES{"addTiles"};
-inline constexpr EventType<std::shared_ptr<View>> ADD_VIEW{
-    "addView"};  // put on top of the screen, below the shutters
-inline constexpr EventType<int> ADJUST_SPECIAL_PIECE_ANIMATION_COUNT{"adjustSpecialPieceAnimationCount"};
-inline constexpr EventType<> ANIMATE_ADD_ONE_HEART{"animateAddOneHeart"};
-inline constexpr EventType<> ANIMATE_TILES_AND_GAME_FRAME_BEZEL{"animateTilesAndGameFrameBezel"};
 inline constexpr EventType<> ADD_BOOSTERS_TO_BOARD{"addBosstersToBoard"};
 inline constexpr EventType<GameItem*> ADD_BROKEN_CHAIN_PIECES{"addBrokenChainPieces"};
 inline constexpr EventType<AddBrokenGemPiecesVO> ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO{
@@ -68,6 +59,7 @@ inline constexpr EventType<> ADD_SPECIAL_ITEMS{"addSpecialItems"};
 inline constexpr EventType<> ADD_STARTING_QUESTS{"addStartingQuests"};
 inline constexpr EventType<> ADD_STOUT_HEART_PURCHASE{"addStoutHeartPurchase"};
 inline constexpr EventType<> ADD_TALISMAN{"addTalisman"};
+inline constexpr EventType<> ADD_TILES{"addTiles"};
 inline constexpr EventType<> ADD_TILE_BLOCKERS{"addTileBlockers"};
 inline constexpr EventType<std::shared_ptr<View>> ADD_VIEW{
     "addView"};  // put on top of the screen, below the shutters
@@ -87,6 +79,7 @@ inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SERIES_HU
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SLOT{"animatePiecesFlyToComposeSlot"};
 inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRainbowGemForming"};
 inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};
+inline constexpr EventType<> ANIMATE_TILES_AND_GAME_FRAME_BEZEL{"animateTilesAndGameFrameBezel"};
 inline constexpr EventType<GameItemList> ANIMATE_T_SHAPE_FORMING{"animateTShapeForming"};
 inline constexpr EventType<> ANIMATE_WATER_BOMB_EXPLODE{"animateWaterBombExplode"};
 inline constexpr EventType<> APP_INIT_COMPLETE{"appInitComplete"};
@@ -100,7 +93,6 @@ inline constexpr EventType<int> CALCULATE_LIGHTNING_COUNT{"calculateLightningCou
 inline constexpr EventType<int> CALCULATE_WAND_COUNT{"calculateWandCount"};
 inline constexpr EventType<> CENTER_BOARD_X_AXIS{"centerBoardXAxis"};
 inline constexpr EventType<> CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP{"changePlayerProfileLevelSelectMap"};
-inline constexpr EventType<> CHECK_FOR_GOAL_COMPLETE{"checkForGoalComplete"};
 inline constexpr EventType<> CHECK_BOARD{"checkBoard"};
 inline constexpr EventType<> CHECK_FOR_GOAL_COMPLETE{"checkForGoalComplete"};
 inline constexpr EventType<> CHECK_FOR_REVEAL_OBJECTS{"checkForRevealObjects"};
@@ -134,18 +126,12 @@ inline constexpr EventType<> LOOP_CYCLE_RESUME{"loopCycleResume"};
 inline constexpr EventType<> LOOP_CYCLE_START{"loopCycleStart"};
 inline constexpr EventType<> LOOP_CYCLE_STOP{"loopCycleStop"};
 inline constexpr EventType<int> MAP_DATA_SOURCE_UPDATED{"mapDataSourceUpdated"};
-inline constexpr EventType<> OUT_OF_MOVES{"showOutOfMoves"};
-inline constexpr EventType<> OUT_OF_TURNS{"outOfTurns"};
-inline constexpr EventType<> PIECES_BOUNCE_IN_AT_START{"piecesBounceInAtStart"};
-inline constexpr EventType<> PIECES_FALL_WHEN_OUT_OF_TIME{"piecesFallWhenOutOfTime"};
-inline constexpr EventType<> QUEST_FAILED{"questFailed"};
-inline constexpr EventType<> REMOVE_GEMS_OUT_OF_MOVES{"removeGemsOutOfMoves"};
-inline constexpr EventType<RemoveTilesVO> REMOVE_TILES{"removeTiles"};
 inline constexpr EventType<> MOVE_PIECES{"movePieces"};
 inline constexpr EventType<> OUT_OF_MOVES{"showOutOfMoves"};
 inline constexpr EventType<> OUT_OF_TURNS{"outOfTurns"};
 inline constexpr EventType<BoardLineVO> OVERLAY_ROW_OR_COLUMN{"overlayRowOrColumn"};
 inline constexpr EventType<> PIECES_BOUNCE_IN_AT_START{"piecesBounceInAtStart"};
+inline constexpr EventType<> PIECES_FALL_WHEN_OUT_OF_TIME{"piecesFallWhenOutOfTime"};
 inline constexpr EventType<> QUEST_FAILED{"questFailed"};
 inline constexpr EventType<GameItem*> REMOVE_ADJACENT_SPECIAL_MODE_TILE{"removeAdjacentSpecialModeTile"};
 inline constexpr EventType<> REMOVE_COLLECT_ITEM{"removeCollectItem"};
@@ -161,21 +147,19 @@ inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<> REPLENISH_GEMS_FROM_SURGE_POOL{"replenishGemsFromSurgePool"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
 inline constexpr EventType<> RESET_MATCH_STREAK_COUNT{"resetMatchStreakCount"};
+inline constexpr EventType<> SET_PRISON_TILE_STATE_AT_START{"setPrisonTileStateAtStart"};
 inline constexpr EventType<> SHOW_BEGIN_MESSAGE{"showBeginMessage"};
+inline constexpr EventType<ShowBurstMultiplierVO> SHOW_BURST_MULTIPLIER{"showBurstMultiplier"};
 inline constexpr EventType<> SHOW_CUT_SCENE{"showCutScene"};
+inline constexpr EventType<ShowFlourishVO> SHOW_FLOURISH{"showFlourish"};
 inline constexpr EventType<> SHOW_LAST_HURRAH{"showLastHurrah"};
 inline constexpr EventType<> SHOW_LEVEL_COMPLETE{"showLevelComplete"};
 inline constexpr EventType<int> SHOW_LEVEL_NUMBER{"showLevelNumber"};
 inline constexpr EventType<> SHOW_QUEST_COMPLETE{"showQuestComplete"};
 inline constexpr EventType<> SHOW_QUEST_FAILED{"showQuestFailed"};
+inline constexpr EventType<ShowTextApprovalVO> SHOW_TEXT_APPROVAL{"showTextApproval"};
 inline constexpr EventType<> START_LAST_HURRAH{"startLastHurrah"};
 inline constexpr EventType<> START_LEVEL_COMPLETE_PROCESS{"startLevelCompleteProcess"};
-inline constexpr EventType<> SET_PRISON_TILE_STATE_AT_START{"setPrisonTileStateAtStart"};
-inline constexpr EventType<ShowBurstMultiplierVO> SHOW_BURST_MULTIPLIER{"showBurstMultiplier"};
-inline constexpr EventType<> SHOW_CUT_SCENE{"showCutScene"};
-inline constexpr EventType<ShowFlourishVO> SHOW_FLOURISH{"showFlourish"};
-inline constexpr EventType<> SHOW_QUEST_FAILED{"showQuestFailed"};
-inline constexpr EventType<ShowTextApprovalVO> SHOW_TEXT_APPROVAL{"showTextApproval"};
 inline constexpr EventType<int> SUBTRACT_GOLD_PURCHASE{"subtractGoldPurchase"};
 inline constexpr EventType<SwapPiecesVO> SWAP_PIECES{"swapPieces"};
 inline constexpr EventType<SwapPiecesAnimationVO> SWAP_PIECES_ANIMATION{"swapPiecesAnimation"};
