@@ -5,6 +5,7 @@
 #include "level/LevelRun.h"
 #include "shell/DisplayRoot.h"
 #include "shell/Shell.h"
+#include "themes/LumarixTheme.h"
 
 namespace {
 std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
@@ -16,7 +17,8 @@ std::unique_ptr<SoundDevice> orSilence(std::unique_ptr<SoundDevice> sound) {
 }  // namespace
 
 Game::Game(Options options)
-    : assets(std::move(options.assets)),
+    : assets(options.assets),
+      fonts(options.assets.folder / "fonts"),
       files(orMemory(std::move(options.files))),
       saves(*files),
       sound(orSilence(std::move(options.sound))),
@@ -30,12 +32,14 @@ Game::Game(Options options)
 
   Container& wiring = engine.wiring;
   wiring.provide(assets);
+  wiring.provide(fonts);
   wiring.provide(saves);
   wiring.provide(*sound);
   wiring.provide(*root);
 
   addShell(wiring);
   wiring.bean<LevelRun>();
+  wiring.bean<LumarixTheme>();
   wiring.start();
 }
 

@@ -8,6 +8,7 @@
 #include "engine/sound/SoundDevice.h"
 #include "engine/storage/FileCalls.h"
 #include "engine/storage/PrivateFolder.h"
+#include "engine/text/Fonts.h"
 
 class DisplayRoot;
 
@@ -33,6 +34,7 @@ class Game {
 
   // In the order in which they may need each other when it all ends.
   Assets assets;
+  Fonts fonts;
   const std::unique_ptr<FileCalls> files;
   PrivateFolder saves;
   const std::unique_ptr<SoundDevice> sound;

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/display/DisplayContainer.h"
+#include "engine/text/Label.h"
+#include "engine/ui/SlicedImage.h"
+
+namespace ControlEvent {
+inline constexpr EventType<> TRIGGERED{"triggered"};  // pressed and released inside; a handler may stop it
+}
+
+// Answers a tap with "triggered". One with a text tells only its own listeners, one without lets the event
+// climb. While it is disabled it takes touches and answers none; without a picture for that it looks as ever.
+class Button : public DisplayContainer {
+ public:
+  struct Look {
+    PictureRef up = nullptr;
+    PictureRef down = nullptr, disabled = nullptr;  // none: it looks as ever
+    double left = 0, middle = 0;  // where the pictures are cut to stretch; 0: they stretch as a whole
+    TextStyle text = {}, textDown = {};
+    double leastWidth = 0, leastHeight = 0;
+  };
+  explicit Button(Look look);
+  Button(Look look, Fonts& fonts, std::string text);
+
+  void resize(double width, double height);
+  bool isEnabled() const { return enabled_; }
+  void setEnabled(bool enabled);
+  Label* label() const { return label_; }
+  Rectangle localBounds() const override { return ground_->localBounds(); }
+
+ protected:
+  DisplayObject* hitInside(Point own) override;
+
+ private:
+  Look look_;
+  SlicedImage* ground_;
+  Label* label_ = nullptr;
+  bool enabled_ = true;
+  bool pressed_ = false;
+
+  Rectangle touchArea() const;
+  void touched(const Touch& touch);
+  void show(bool down);
+};

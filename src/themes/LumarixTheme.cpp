@@ -1,0 +1,60 @@
+#include "themes/LumarixTheme.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/display/Image.h"
+
+namespace {
+template <class Text>
+Text& addText(DisplayContainer& parent, Fonts& fonts, const TextStyle& style, std::string text,
+              const Rectangle& place) {
+  auto& made = parent.add<Text>(fonts, style, std::move(text), TextBox{place.width, place.height});
+  made.moveTo(place.x, place.y);
+  return made;
+}
+}  // namespace
+
+Label& LumarixTheme::label(DisplayContainer& parent, const TextStyle& style, std::string text,
+                           const Rectangle& place) {
+  return addText<Label>(parent, *fonts_, style, std::move(text), place);
+}
+
+BitmapText& LumarixTheme::number(DisplayContainer& parent, const TextStyle& style, std::string text,
+                                 const Rectangle& place) {
+  return addText<BitmapText>(parent, *fonts_, style, std::move(text), place);
+}
+
+Button& LumarixTheme::button(DisplayContainer& parent, const ButtonStyle& style, std::string text,
+                             const Rectangle& place) {
+  auto& made = parent.add<Button>(lookOf(style), *fonts_, std::move(text));
+  made.moveTo(place.x, place.y);
+  if (place.width > 0) made.resize(place.width, place.height > 0 ? place.height : made.height());
+  return made;
+}
+
+Button& LumarixTheme::button(DisplayContainer& parent, const ButtonStyle& style, Point place) {
+  auto& made = parent.add<Button>(lookOf(style));
+  made.moveTo(place.x, place.y);
+  return made;
+}
+
+Image& LumarixTheme::image(DisplayContainer& parent, const std::string& name, Point place) {
+  auto& made = parent.add<Image>(assets_->picture(name));
+  made.moveTo(place.x, place.y);
+  made.touchable = false;
+  return made;
+}
+
+Button::Look LumarixTheme::lookOf(const ButtonStyle& style) const {
+  auto picture = [this](std::string_view name) {
+    return name.empty() ? nullptr : assets_->picture(std::string(name));
+  };
+  return {.up = picture(style.up),
+          .down = picture(style.down),
+          .disabled = picture(style.disabled),
+          .left = style.left,
+          .middle = style.middle,
+          .text = style.text,
+          .textDown = style.textDown,
+          .leastWidth = style.leastWidth,
+          .leastHeight = style.leastHeight};
+}

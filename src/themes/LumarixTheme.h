@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+
+#include "engine/text/BitmapText.h"
+#include "engine/ui/Button.h"
+#include "engine/wiring/Container.h"
+#include "themes/Style.h"
+
+class Assets;
+class Image;
+
+// A short way to make a control in one of the game's styles, as the topmost child of `parent`. A width or
+// height of 0 is the control's own size.
+class LumarixTheme : public Bean {
+ public:
+  Label& label(DisplayContainer& parent, const TextStyle& style, std::string text, const Rectangle& place);
+  BitmapText& number(DisplayContainer& parent, const TextStyle& style, std::string text,
+                     const Rectangle& place);
+  Button& button(DisplayContainer& parent, const ButtonStyle& style, std::string text,
+                 const Rectangle& place);
+  Button& button(DisplayContainer& parent, const ButtonStyle& style, Point place);
+  // A picture that takes no touches.
+  Image& image(DisplayContainer& parent, const std::string& name, Point place = {});
+
+  void wire(Wiring& wiring) override {
+    wiring.inject(assets_);
+    wiring.inject(fonts_);
+  }
+
+ private:
+  Assets* assets_ = nullptr;
+  Fonts* fonts_ = nullptr;
+
+  Button::Look lookOf(const ButtonStyle& style) const;
+};

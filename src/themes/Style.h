@@ -1,0 +1,87 @@
+#pragma once
+#include "engine/text/TextStyle.h"
+
+// The look of a button: its pictures by name, and how they stretch.
+struct ButtonStyle {
+  const char* up = "";
+  const char* down = "";
+  const char* disabled = "";    // "": it looks as ever
+  double left = 0, middle = 0;  // cuts; 0: the picture stretches as a whole
+  double leastWidth = 0, leastHeight = 0;
+  TextStyle text = {}, textDown = {};
+};
+
+// The styles of letters and controls. Letters are ivory that shades to gold, with a seam in the ink of their
+// ground; on satin they are plum.
+namespace Style {
+// Titles and the number of turns have a face of their own; figures, buttons and headings share the bold one.
+inline constexpr std::string_view TITLES = "LobsterTwo-Bold", FIGURES = "Cabin-Bold",
+                                  READING = "Cabin-Regular";
+
+inline constexpr std::uint32_t seam = 0x1c0826, plum = 0x3d1440, satin = 0xfff7e6;
+inline constexpr std::uint32_t blueInk = 0x07104e, greenInk = 0x02281f, redInk = 0x3d0120;
+
+constexpr TextFormat gilded(std::string_view face, double size, Align align = Align::centre) {
+  return {face, size, Color::of(0xfffdf0), align, 0, 0, Color::of(0xffc95a)};
+}
+constexpr TextFormat plain(std::string_view face, double size, std::uint32_t color, double leading = 0) {
+  return {face, size, Color::of(color), Align::centre, 0, leading, Color::of(color)};
+}
+constexpr TextStyle onStone(double size, std::uint32_t ink) {
+  return {gilded(FIGURES, size), {glow(ink, 5, 10), shadow(1, 90, ink, 2, 1)}};
+}
+
+// The mentor's messages, on satin.
+inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(FIGURES, 33, plum), {shadow(1, 90, satin, 2, 10)}};
+inline constexpr TextStyle LABEL_NPC_MESSAGE_DETAILS{
+    plain(FIGURES, 25, plum, -2), {shadow(1, 90, satin, 2, 10)}, true};
+
+// The level goal panel.
+inline constexpr TextStyle LABEL_GOAL_TEXT_HEADER{gilded(TITLES, 58),
+                                                  {glow(seam, 6, 10), shadow(2, 90, seam, 4, 10)}};
+inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
+
+// Figures that change all the time.
+inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 31), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_BS_F_YEL_G_GRN_20 = FNT_BS_F_WHT_G_GRN_20;
+inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
+inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 44), {glow(seam, 6, 10)}};
+inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{
+    {TITLES, 44, Color::of(0xffe9dc), Align::centre, 0, 0, Color::of(0xff4353)}, {glow(redInk, 6, 10)}};
+inline constexpr TextStyle FNT_SHOP_TALK{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
+
+// Blue leads on, green agrees or begins, red leaves or refuses.
+inline constexpr ButtonStyle BUTTON_HC_BLUE{
+    "ButtonHCBlue/buttonUp_0000", "ButtonHCBlue/buttonDown_0000", "", 50, 40, 244, 48, onStone(28, blueInk),
+    onStone(27, blueInk)};
+inline constexpr ButtonStyle BUTTON_HC_JADE{
+    "ButtonHCJade/buttonUp_0000", "ButtonHCJade/buttonDown_0000", "", 50, 144, 244, 48,
+    onStone(28, greenInk),        onStone(27, greenInk)};
+inline constexpr ButtonStyle BUTTON_HC_JADE_SMALL{"ButtonHCGreen/buttonJadeSmallUp_0000",
+                                                  "ButtonHCGreen/buttonJadeSmallDown_0000",
+                                                  "",
+                                                  0,
+                                                  0,
+                                                  150,
+                                                  48,
+                                                  onStone(28, greenInk),
+                                                  onStone(27, greenInk)};
+inline constexpr ButtonStyle BUTTON_CANCEL{"ButtonHCGreen/buttonCancelUp_0000",
+                                           "ButtonHCGreen/buttonCancelDown_0000",
+                                           "",
+                                           0,
+                                           0,
+                                           150,
+                                           48,
+                                           onStone(28, redInk),
+                                           onStone(27, redInk)};
+
+// Signs without words.
+inline constexpr ButtonStyle BUTTON_OPEN_MENU{"UI_MenuButton/up_0000", "UI_MenuButton/down_0000",
+                                              "UI_MenuButton/disabled_0000"};
+inline constexpr ButtonStyle BUTTON_SHOP{"GBButtons/ButtonShopUp_0000", "GBButtons/ButtonShopDown_0000",
+                                         "GBButtons/ButtonShopDisabled_0000"};
+inline constexpr ButtonStyle BUTTON_LEVEL_GOAL{
+    "ButtonGoal/ButtonGoalUp_0000", "ButtonGoal/ButtonGoalDown_0000", "ButtonGoal/ButtonGoalDisabled_0000"};
+inline constexpr ButtonStyle BUTTON_CLOSE{"Map_ButtonClose/Up_0000", "Map_ButtonClose/Down_0000"};
+}  // namespace Style
