@@ -1,0 +1,17 @@
+#pragma once
+
+// Shares of a range that meters and levels count with: always cut, never rounded, and exact for whole numbers.
+namespace MathUtils {
+inline double cutShare(double value, double maximum, double minimum, int parts) {
+  if (maximum == minimum) return 0;
+  return static_cast<double>(static_cast<long>((value - minimum) * parts / (maximum - minimum))) / parts;
+}
+// To two decimals.
+inline double percentage(double value, double maximum, double minimum = 0) {
+  return cutShare(value, maximum, minimum, 100);
+}
+// To three decimals.
+inline double percentage3(double value, double maximum, double minimum = 0) {
+  return cutShare(value, maximum, minimum, 1000);
+}
+}  // namespace MathUtils
