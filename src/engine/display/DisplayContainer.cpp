@@ -28,8 +28,9 @@ void DisplayContainer::addChildAt(std::shared_ptr<DisplayObject> child, std::siz
 }
 
 void DisplayContainer::addChildAbove(std::shared_ptr<DisplayObject> child, const DisplayObject& sibling) {
-  child->removeFromParent();  // before the index is read
-  addChildAt(std::move(child), indexOf(sibling) + 1);
+  DisplayObject& added = *child;
+  addChild(std::move(child));  // on top, so that the sibling's index stands
+  setIndex(added, indexOf(sibling) + 1);
 }
 
 std::shared_ptr<DisplayObject> DisplayContainer::removeChild(DisplayObject& child) {

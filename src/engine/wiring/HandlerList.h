@@ -14,10 +14,10 @@ EventHandler makeHandler(Call call) {
   if constexpr (std::is_invocable_v<Call, const Event&>) {
     return call;
   } else if constexpr (std::is_invocable_v<Call>) {
-    return [call](const Event&) { call(); };
+    return [call](const Event&) mutable { call(); };
   } else {
     static_assert(std::is_invocable_v<Call, const Data&>, "the handler must take what the event carries");
-    return [call](const Event& event) {
+    return [call](const Event& event) mutable {
       if (auto* data = event.as<Data>()) call(*data);
     };
   }
