@@ -84,9 +84,8 @@ class GameItem : public BoardObject {
   // Takes the item off the board and ends it. One that isn't on the board is left alone.
   virtual void killThisClass();
 
-  void dispose() override;
-
  protected:
+  void onDispose() override;
   bool _itemIsShaking = false;
   ItemKit& kit() const { return kit_; }
 

@@ -15,8 +15,8 @@ void PixelMaskDisplayObject::setMask(std::shared_ptr<DisplayObject> mask) {
   mask_ = std::move(mask);
 }
 
-void PixelMaskDisplayObject::dispose() {
-  DisplayContainer::dispose();
+void PixelMaskDisplayObject::onDispose() {
+  DisplayContainer::onDispose();
   mask_ = nullptr;
 }
 

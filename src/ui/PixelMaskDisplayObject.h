@@ -9,9 +9,9 @@ class PixelMaskDisplayObject : public DisplayContainer {
   const std::shared_ptr<DisplayObject>& mask() const { return mask_; }
   // None: the children show as they are. A mask without size is refused.
   void setMask(std::shared_ptr<DisplayObject> mask);
-  void dispose() override;
 
  protected:
+  void onDispose() override;
   void draw(Canvas& canvas, const Pose& pose) override;
 
  private:

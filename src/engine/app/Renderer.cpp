@@ -190,6 +190,10 @@ void Renderer::contextLost() {
   gl_ = std::make_shared<GlObjects>();
 }
 
+void Renderer::upload(const Texture& texture) {
+  gl_->nameOf(gl_, &texture);
+}
+
 void Renderer::draw(const Canvas& canvas, int width, int height) {
   GlObjects& gl = *gl_;
   const Rectangle stage = canvas.stage();

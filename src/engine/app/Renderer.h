@@ -17,6 +17,8 @@ class Renderer {
 
   // Fills a target of this many pixels with the canvas's stage, stretched.
   void draw(const Canvas& canvas, int width, int height);
+  // Makes the GL side of a texture now; otherwise its first drawing does.
+  void upload(const Texture& texture);
   // What was drawn last, opaque. Call it before the buffers are swapped.
   Pixels read(int width, int height) const;
 

@@ -52,6 +52,12 @@ void Screen::show() {
   SDL_GL_SwapWindow(window_);
 }
 
+std::pair<int, int> Screen::windowSize() const {
+  std::pair<int, int> size;
+  SDL_GetWindowSize(window_, &size.first, &size.second);
+  return size;
+}
+
 bool Screen::savePng(const std::filesystem::path& file) const {
   const Pixels picture = pixels();
   png_image image{};

@@ -1,6 +1,7 @@
 #pragma once
 #include <filesystem>
 #include <string>
+#include <utility>
 
 #include "engine/app/Renderer.h"
 #include "engine/display/Canvas.h"
@@ -25,6 +26,7 @@ class Screen {
 
   int width() const { return width_; }  // in pixels
   int height() const { return height_; }
+  std::pair<int, int> windowSize() const;           // in the units of the mouse
   const Canvas& canvas() const { return canvas_; }  // the last frame
   Renderer& renderer() { return *renderer_; }
 

@@ -71,9 +71,7 @@ Rectangle DisplayContainer::localBounds() const {
   return bounds;
 }
 
-void DisplayContainer::dispose() {
-  if (isDisposed()) return;
-  DisplayObject::dispose();
+void DisplayContainer::onDispose() {
   while (!children_.empty()) {
     auto child = children_.back();
     child->dispose();

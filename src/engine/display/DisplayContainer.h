@@ -33,9 +33,9 @@ class DisplayContainer : public DisplayObject {
   const std::vector<std::shared_ptr<DisplayObject>>& children() const { return children_; }
 
   Rectangle localBounds() const override;
-  void dispose() override;
 
  protected:
+  void onDispose() override;
   void draw(Canvas& canvas, const Pose& pose) override;
   DisplayObject* hitInside(Point own) override;
   void setStage(Stage* stage) override;

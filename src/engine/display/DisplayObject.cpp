@@ -132,6 +132,7 @@ void DisplayObject::dispose() {
   removeFromParent();
   stopTweens();
   if (auto* animation = dynamic_cast<Animation*>(this)) animation->stop();
+  onDispose();
 }
 
 void DisplayObject::stopTweens() {

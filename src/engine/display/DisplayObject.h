@@ -86,7 +86,7 @@ class DisplayObject : public std::enable_shared_from_this<DisplayObject> {
 
   // Ends the node: off its parent, off every clock, its pictures given back, its children too. May be called
   // twice; a disposed node stays safe to touch and draws nothing.
-  virtual void dispose();
+  void dispose();
   bool isDisposed() const { return disposed_; }
   // Drops the tweens that run on this node, silently.
   void stopTweens();
@@ -128,6 +128,9 @@ class DisplayObject : public std::enable_shared_from_this<DisplayObject> {
  protected:
   virtual void draw(Canvas& canvas, const Pose& pose) = 0;
   virtual DisplayObject* hitInside(Point own);
+  // Runs once when the node is disposed of, off its parent already: for what a class holds. Call the base's
+  // too.
+  virtual void onDispose() {}
   virtual void addedToStage() {}
   virtual void removedFromStage() {}
 

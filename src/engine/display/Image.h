@@ -14,12 +14,9 @@ class Image : public DisplayObject {
   Rectangle localBounds() const override {
     return picture_ ? Rectangle{0, 0, picture_->width, picture_->height} : Rectangle{};
   }
-  void dispose() override {
-    DisplayObject::dispose();
-    picture_ = nullptr;
-  }
 
  protected:
+  void onDispose() override { picture_ = nullptr; }
   void draw(Canvas& canvas, const Pose& pose) override {
     if (picture_) canvas.picture(*picture_, pose, blend, tint);
   }

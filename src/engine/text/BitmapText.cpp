@@ -2,8 +2,8 @@
 
 #include "engine/text/Utf8.h"
 
-void BitmapText::dispose() {
-  Label::dispose();
+void BitmapText::onDispose() {
+  Label::onDispose();
   letters_.clear();
 }
 

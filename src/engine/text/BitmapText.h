@@ -8,9 +8,9 @@
 class BitmapText : public Label {
  public:
   using Label::Label;
-  void dispose() override;
 
  protected:
+  void onDispose() override;
   void draw(Canvas& canvas, const Pose& pose) override;
 
  private:

@@ -28,8 +28,7 @@ void Label::measure() {
   changed_ = true;
 }
 
-void Label::dispose() {
-  DisplayObject::dispose();
+void Label::onDispose() {
   painted_ = nullptr;
 }
 

@@ -16,9 +16,9 @@ class Label : public DisplayObject {
   void setBox(TextBox box);
 
   Rectangle localBounds() const override { return {0, 0, layout_.width, layout_.height}; }
-  void dispose() override;
 
  protected:
+  void onDispose() override;
   Fonts& fonts() const { return fonts_; }
   const TextLayout& layout() const { return layout_; }
   void draw(Canvas& canvas, const Pose& pose) override;

@@ -1,0 +1,113 @@
+#include "engine/app/App.h"
+
+#include <SDL.h>
+
+#include <utility>
+
+#include "engine/Engine.h"
+
+namespace {
+constexpr long long mouse = -1;
+
+double seconds() {
+  return static_cast<double>(SDL_GetPerformanceCounter()) /
+         static_cast<double>(SDL_GetPerformanceFrequency());
+}
+}  // namespace
+
+void App::run() {
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger would come twice
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  while (running_) {
+    SDL_Event event;
+    if (!active_ && SDL_WaitEvent(&event)) handle(event);
+    while (SDL_PollEvent(&event)) handle(event);
+    if (!active_) continue;
+    const int steps = pace_.due(seconds());
+    if (steps == 0) {
+      SDL_Delay(1);
+      continue;
+    }
+    for (int i = 0; i < steps; ++i) {
+      tellMove();
+      engine_.step();
+    }
+    screen_.draw(*engine_.stage);
+    screen_.show();
+  }
+}
+
+void App::handle(const SDL_Event& event) {
+  const auto onStage = [](double x, double width, double y, double height) {
+    return Point{x * Stage::stageWidth / width, y * Stage::stageHeight / height};
+  };
+  const auto ofMouse = [&](int x, int y) {
+    const auto [width, height] = screen_.windowSize();
+    return onStage(x, width, y, height);
+  };
+  switch (event.type) {
+    case SDL_QUIT:
+      running_ = false;
+      break;
+    case SDL_APP_WILLENTERBACKGROUND:
+      setActive(false);
+      break;
+    case SDL_APP_DIDENTERFOREGROUND:
+      setActive(true);
+      break;
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_MINIMIZED)
+        setActive(false);
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) setActive(true);
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED && !active_) {
+        screen_.draw(*engine_.stage);
+        screen_.show();
+      }
+      break;
+    case SDL_RENDER_DEVICE_RESET:
+      screen_.renderer().contextLost();
+      break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button == SDL_BUTTON_LEFT)
+        touch(event.type == SDL_MOUSEBUTTONDOWN ? Touch::Phase::began : Touch::Phase::ended, mouse,
+              ofMouse(event.button.x, event.button.y));
+      break;
+    case SDL_MOUSEMOTION:
+      touch(Touch::Phase::moved, mouse, ofMouse(event.motion.x, event.motion.y));
+      break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+      touch(event.type == SDL_FINGERDOWN     ? Touch::Phase::began
+            : event.type == SDL_FINGERMOTION ? Touch::Phase::moved
+                                             : Touch::Phase::ended,
+            event.tfinger.fingerId, onStage(event.tfinger.x, 1, event.tfinger.y, 1));
+      break;
+  }
+}
+
+void App::setActive(bool active) {
+  if (active == active_) return;
+  active_ = active;
+  if (!active && finger_) touch(Touch::Phase::ended, *finger_, place_);
+  if (active) pace_.resume();
+  if (onActive) onActive(active);
+}
+
+void App::touch(Touch::Phase phase, long long finger, Point place) {
+  if (phase == Touch::Phase::began ? finger_.has_value() : finger_ != finger) return;
+  place_ = place;
+  if (phase == Touch::Phase::moved) {
+    moved_ = place;
+    return;
+  }
+  tellMove();
+  finger_ = phase == Touch::Phase::began ? std::optional(finger) : std::nullopt;
+  engine_.stage->touch(phase, place);
+}
+
+void App::tellMove() {
+  if (const auto place = std::exchange(moved_, std::nullopt))
+    engine_.stage->touch(Touch::Phase::moved, *place);
+}

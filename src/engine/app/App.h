@@ -1,0 +1,36 @@
+#pragma once
+#include <functional>
+#include <optional>
+
+#include "engine/app/Pace.h"
+#include "engine/app/Screen.h"
+#include "engine/display/DisplayObject.h"
+
+class Engine;
+union SDL_Event;
+
+// The game's window and its main loop: touches, steps of time, pictures. In the background all stands still,
+// and on return no time has passed.
+class App {
+ public:
+  explicit App(Screen& screen, Engine& engine) : screen_(screen), engine_(engine) {}
+
+  std::function<void(bool active)> onActive;  // the player has come back, or left
+
+  // Returns when the player closes the window.
+  void run();
+
+ private:
+  Screen& screen_;
+  Engine& engine_;
+  Pace pace_;
+  bool running_ = true, active_ = true;
+  std::optional<long long> finger_;  // the one that counts; the mouse is one too
+  std::optional<Point> moved_;       // told with the next step: one move a step, however fast the device is
+  Point place_;                      // of the finger
+
+  void handle(const SDL_Event& event);
+  void setActive(bool active);
+  void touch(Touch::Phase phase, long long finger, Point place);
+  void tellMove();
+};

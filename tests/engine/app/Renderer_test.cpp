@@ -1,0 +1,194 @@
+#include "engine/app/Renderer.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+#include "engine/app/Screen.h"
+#include "engine/display/Emitter.h"
+#include "engine/display/Image.h"
+#include "engine/display/Quad.h"
+#include "engine/display/Stage.h"
+#include "ui/PixelMaskDisplayObject.h"
+
+namespace {
+constexpr Color red = Color::of(0xff0000), green = Color::of(0x00ff00), blue = Color::of(0x0000ff);
+
+// Draws without a screen and compares single pixels. The window is half as large as the stage.
+struct RendererTest : testing::Test {
+  static std::unique_ptr<Screen> screen;
+  static std::string reason;
+  std::shared_ptr<Stage> stage = make<Stage>();
+
+  static void SetUpTestSuite() {
+    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    try {
+      screen = std::make_unique<Screen>("test", 512, 384);
+    } catch (const std::exception& error) {
+      reason = error.what();
+    }
+  }
+  static void TearDownTestSuite() { screen = nullptr; }
+  void SetUp() override {
+    if (!screen) GTEST_SKIP() << "nothing can be drawn here: " << reason;
+  }
+
+  // The colour as 0xrrggbb at a place on the stage.
+  std::string at(double x, double y) {
+    screen->draw(*stage);
+    const std::uint32_t p =
+        screen->pixels()[static_cast<std::size_t>(y / 2) * 512 + static_cast<std::size_t>(x / 2)];
+    char text[8];
+    std::snprintf(text, sizeof text, "%02x%02x%02x", p & 255, p >> 8 & 255, p >> 16 & 255);
+    return text;
+  }
+  std::size_t batches() {
+    screen->draw(*stage);
+    return screen->canvas().batches().size();
+  }
+};
+std::unique_ptr<Screen> RendererTest::screen;
+std::string RendererTest::reason;
+
+PictureRef square(double size, std::function<Pixels()> pixels, int texels = 1) {
+  auto picture = std::make_shared<Picture>();
+  picture->width = picture->height = size;
+  picture->painted = {0, 0, size, size};
+  picture->u1 = picture->v1 = 1;
+  picture->texture = std::make_shared<Texture>(texels, texels, std::move(pixels));
+  return picture;
+}
+
+TEST_F(RendererTest, TheStageFillsTheWindowAndLaterNodesLieOnTop) {
+  stage->add<Quad>(1024, 768, red);
+  auto& corner = stage->add<Quad>(20, 20, green);
+  EXPECT_EQ(at(2, 2), "00ff00");
+  EXPECT_EQ(at(1022, 766), "ff0000");
+  corner.moveTo(1004, 748);
+  EXPECT_EQ(at(1022, 766), "00ff00");
+  corner.rotation = 90;  // clockwise: now to the left of its place
+  EXPECT_EQ(at(1022, 766), "ff0000");
+  EXPECT_EQ(at(1000, 766), "00ff00");
+}
+
+TEST_F(RendererTest, BlendModes) {
+  stage->add<Quad>(1024, 768, Color::of(0x804020));
+  auto& quad = stage->add<Quad>(100, 100, Color::of(0x60ff80));
+  quad.opacity = 0.5;
+  const std::pair<Blend, const char*> cases[] = {{Blend::normal, "709f50"},
+                                                 {Blend::additive, "b0bf60"},
+                                                 {Blend::none, "308040"},
+                                                 {Blend::multiply, "584018"}};
+  for (auto [blend, expected] : cases) {
+    quad.blend = blend;
+    for (int channel = 0; channel < 3; ++channel)
+      EXPECT_NEAR(std::stoi(at(50, 50).substr(channel * 2, 2), nullptr, 16),
+                  std::stoi(std::string(expected).substr(channel * 2, 2), nullptr, 16), 2)
+          << "blend mode " << int(blend) << ", channel " << channel;
+  }
+}
+
+TEST_F(RendererTest, OnlyATextureABlendModeOrAClipBreaksABatch) {
+  const auto one = square(10, [] { return Pixels{~0u}; }), two = square(10, [] { return Pixels{~0u}; });
+  for (int i = 0; i < 10; ++i) {
+    auto& image = stage->add<Image>(one);
+    image.moveTo(20 * i, 0);
+    image.blend = i % 2 ? Blend::additive : Blend::normal;
+  }
+  EXPECT_EQ(batches(), 1u);
+  stage->add<Image>(two).moveTo(5000, 0);  // off the stage
+  stage->add<Image>(one).clip = Rectangle{0, 0, 5, 5};
+  stage->add<Image>(one);
+  EXPECT_EQ(batches(), 3u);
+  stage->add<Image>(two);
+  EXPECT_EQ(batches(), 4u);
+}
+
+TEST_F(RendererTest, NothingShowsOutsideAClip) {
+  auto& outer = stage->add<DisplayContainer>();
+  outer.moveTo(100, 100);
+  outer.clip = Rectangle{0, 0, 100, 100};
+  auto& inner = outer.add<DisplayContainer>();
+  inner.clip = Rectangle{50, 50, 100, 100};
+  inner.add<Quad>(400, 400, red);
+  EXPECT_EQ(at(152, 152), "ff0000");
+  EXPECT_EQ(at(198, 198), "ff0000");
+  EXPECT_EQ(at(148, 152), "000000");
+  EXPECT_EQ(at(202, 198), "000000");
+  inner.clip = Rectangle{150, 0, 50, 50};  // they don't meet
+  EXPECT_EQ(at(160, 120), "000000");
+  EXPECT_EQ(batches(), 0u);
+}
+
+TEST_F(RendererTest, AMaskShowsItsPaintedPixelsOnly) {
+  stage->add<Quad>(1024, 768, blue);
+  auto& masked = stage->add<PixelMaskDisplayObject>();
+  masked.moveTo(200, 100);
+  masked.add<Quad>(400, 400, red).moveTo(-100, -100);
+  const auto mask = make<Image>(square(
+      100,
+      [] {
+        return Pixels{0xffffffff, 0x80808080, 0, 0xffffffff};
+      },
+      2));
+  EXPECT_EQ(at(150, 50), "ff0000") << "without a mask";
+  masked.setMask(mask);
+  EXPECT_EQ(at(210, 110), "ff0000");
+  EXPECT_EQ(at(210, 190), "0000ff") << "a hole";
+  EXPECT_EQ(at(290, 190), "ff0000");
+  EXPECT_EQ(at(290, 110), "80007f") << "half painted";
+  EXPECT_EQ(at(198, 98), "0000ff") << "left of and above the origin";
+  EXPECT_EQ(at(310, 210), "0000ff") << "beyond the mask";
+  mask->y = 50;
+  EXPECT_EQ(at(210, 110), "0000ff");
+  EXPECT_EQ(at(210, 160), "ff0000");
+  mask->y = 0;
+  mask->setScale(2);
+  EXPECT_EQ(at(310, 110), "0000ff") << "later growth is cut";
+  masked.opacity = 0.5;
+  EXPECT_EQ(at(210, 110), "80007f");
+  masked.setScale(2);
+  masked.opacity = 1;
+  mask->setScale(1);
+  EXPECT_EQ(at(390, 290), "ff0000") << "the result is scaled";
+}
+
+TEST_F(RendererTest, TexturesReturnAfterALostContext) {
+  int made = 0;
+  auto picture = square(100, [&made] {
+    ++made;
+    return Pixels{0xff00ffff};
+  });
+  stage->add<Image>(picture);
+  EXPECT_EQ(at(50, 50), "ffff00");
+  EXPECT_EQ(at(50, 50), "ffff00");
+  EXPECT_EQ(made, 1);
+  screen->renderer().contextLost();
+  EXPECT_EQ(at(50, 50), "ffff00");
+  EXPECT_EQ(made, 2);
+}
+
+TEST_F(RendererTest, ParticlesFlyOutAndFadeAway) {
+  AnimationClock clock;
+  auto& emitter = stage->add<Emitter>(
+      ParticleStyle{
+          .rate = 60, .most = 5, .life = 0.5, .speed = 120, .size = 20, .endSize = 20, .endOpacity = 1},
+      square(40, [] { return Pixels{~0u}; }));
+  emitter.moveTo(500, 300);
+  clock.add(emitter);
+  for (int i = 0; i < 10; ++i) clock.advance();
+  EXPECT_EQ(emitter.count(), 0u) << "not started";
+  emitter.start();
+  for (int i = 0; i < 31; ++i) clock.advance();
+  EXPECT_EQ(emitter.count(), 5u);
+  EXPECT_EQ(at(554, 304), "ffffff") << "after half a second of 120 pixels a second to the right";
+  EXPECT_EQ(at(554, 316), "000000");
+  EXPECT_EQ(batches(), 1u);
+  emitter.stop();
+  for (int i = 0; i < 40; ++i) clock.advance();
+  EXPECT_EQ(emitter.count(), 0u);
+  emitter.dispose();
+  EXPECT_EQ(clock.size(), 0u);
+}
+}  // namespace
