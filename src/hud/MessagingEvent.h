@@ -6,4 +6,5 @@ namespace MessagingEvent {
 inline constexpr EventType<> CURRENT_TIP_REMOVED{"currentTipRemoved"};
 inline constexpr EventType<> EOL_TIP_REQUEST{
     "eolTipRequest"};  // the tip that closes a won level, if there is one
+inline constexpr EventType<> SHOW_TIP{"showTip"};
 }  // namespace MessagingEvent

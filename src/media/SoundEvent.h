@@ -5,21 +5,26 @@
 
 // Requests for sound, and what they ask for. All are heard by SoundController.
 namespace SoundEvent {
-inline constexpr EventType<std::string> PLAY_SOUND_FX{"playSoundFx"};  // an effect
-inline constexpr EventType<std::string> PLAY_FX_SERIES{
-    "playFxSeries"};  // an effect; a new request for it cuts the last one off
-inline constexpr EventType<std::string> PLAY_SOUND_ON_BOMB_HOVER{
-    "FX_PU_BombHover"};  // the effect of the same name; runs until stopped
-inline constexpr EventType<> STOP_SOUND_BOMB_HOVER{"stop/FX_PU_BombHover"};
-inline constexpr EventType<std::string> PLAY_SOUND_VO{"playSoundVo"};  // a special gem's voice line
-inline constexpr EventType<std::string> PLAY_VO_QUE{"playVoQue"};      // a voice line; one after another
-inline constexpr EventType<std::string> PLAY_VO_SIGN_SEND{
-    "playVoSignSend"};  // one of SOUND_EVENT_RAIN and its siblings
-inline constexpr EventType<std::string> VO_VZR_ANNC_FINAL_SURGE{
-    "soundevent/finalSurge"};  // its own text again
-inline constexpr EventType<std::string> VO_VZR_ANNC_POWER_UP_POOL{
-    "soundevent/powerUpPool"};  // its own text again
+// Data: the name of an effect or of a voice line.
+inline constexpr EventType<std::string> PLAY_SOUND_FX{"playSoundFx"};
+inline constexpr EventType<std::string> PLAY_FX_SERIES{"playFxSeries"};  // cuts off the same effect
+inline constexpr EventType<std::string> PLAY_SOUND_VO{"playSoundVo"};    // a special gem's line
+inline constexpr EventType<std::string> PLAY_VO_QUE{"playVoQue"};        // lines that wait for each other
 
+// The hiss of a bomb over the board, until it is stopped. Data: the effect FX_PU_BOMB_HOVER.
+inline constexpr EventType<std::string> PLAY_SOUND_ON_BOMB_HOVER{"FX_PU_BombHover"};
+inline constexpr EventType<> STOP_SOUND_BOMB_HOVER{"stop/FX_PU_BombHover"};
+
+// One of a group of voice lines. Data: for the signs one of the four below, else the type's own text again.
+inline constexpr EventType<std::string> PLAY_VO_SIGN_SEND{"playVoSignSend"};
+inline constexpr const char* SOUND_EVENT_RAIN = "soundevent/rain";
+inline constexpr const char* SOUND_EVENT_WAVE = "soundevent/wave";
+inline constexpr const char* SOUND_EVENT_STREAM = "soundevent/stream";
+inline constexpr const char* SOUND_EVENT_STORM = "soundevent/storm";
+inline constexpr EventType<std::string> VO_VZR_ANNC_FINAL_SURGE{"soundevent/finalSurge"};
+inline constexpr EventType<std::string> VO_VZR_ANNC_POWER_UP_POOL{"soundevent/powerUpPool"};
+
+// Music.
 inline constexpr EventType<> PLAY_LEVEL_SELECT_MAP_SONG{"playLevelSelectMapSong"};
 inline constexpr EventType<> PLAY_GAME_LOOP_SONG{"playGameLoopSong"};
 inline constexpr EventType<> PLAY_NIGHT_LOOP_SONG{"playNightLoopSong"};
@@ -32,15 +37,10 @@ inline constexpr EventType<> STOP_GAME_LOOP_SONG{"stopGameLoopSong"};
 inline constexpr EventType<> STOP_MAIN_MENU_SONG{"stopMainMenuSong"};
 inline constexpr EventType<> CUT_SCENE_MUSIC_STOP{"cutSceneMusicStop"};
 
-inline constexpr EventType<double> ADJUST_MUSIC_VOLUME{"adjustMusicVolume"};  // 0 to 1
-inline constexpr EventType<double> ADJUST_SOUND_VOLUME{"adjustSoundVolume"};  // 0 to 1
-inline constexpr EventType<double> ADJUST_VOICE_VOLUME{"adjustVoiceVolume"};  // 0 to 1
-
-// Data of PLAY_VO_SIGN_SEND.
-inline constexpr const char* SOUND_EVENT_RAIN = "soundevent/rain";
-inline constexpr const char* SOUND_EVENT_WAVE = "soundevent/wave";
-inline constexpr const char* SOUND_EVENT_STREAM = "soundevent/stream";
-inline constexpr const char* SOUND_EVENT_STORM = "soundevent/storm";
+// 0 to 1
+inline constexpr EventType<double> ADJUST_MUSIC_VOLUME{"adjustMusicVolume"};
+inline constexpr EventType<double> ADJUST_SOUND_VOLUME{"adjustSoundVolume"};
+inline constexpr EventType<double> ADJUST_VOICE_VOLUME{"adjustVoiceVolume"};
 
 // Effects.
 inline constexpr const char* FX_APPROVAL = "FX_Approval";

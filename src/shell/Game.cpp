@@ -3,6 +3,7 @@
 #include "engine/sound/SilentDevice.h"
 #include "engine/storage/MemoryFiles.h"
 #include "level/LevelRun.h"
+#include "media/SoundController.h"
 #include "shell/DisplayRoot.h"
 #include "shell/Shell.h"
 #include "themes/LumarixTheme.h"
@@ -12,13 +13,14 @@ std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
   return files ? std::move(files) : std::make_unique<MemoryFiles>();
 }
 std::unique_ptr<SoundDevice> orSilence(std::unique_ptr<SoundDevice> sound) {
-  return sound ? std::move(sound) : std::make_unique<SilentDevice>([](const std::string&) { return 1.0; });
+  return sound ? std::move(sound) : std::make_unique<SilentDevice>();
 }
 }  // namespace
 
 Game::Game(Options options)
     : assets(options.assets),
       fonts(options.assets.folder / "fonts"),
+      music(options.assets.folder / "audio"),
       files(orMemory(std::move(options.files))),
       saves(*files),
       sound(orSilence(std::move(options.sound))),
@@ -35,11 +37,13 @@ Game::Game(Options options)
   wiring.provide(fonts);
   wiring.provide(saves);
   wiring.provide(*sound);
+  wiring.provide(music);
   wiring.provide(*root);
 
   addShell(wiring);
   wiring.bean<LevelRun>();
   wiring.bean<LumarixTheme>();
+  wiring.bean<SoundController>();
   wiring.start();
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
+#include "engine/sound/MusicShelf.h"
 #include "engine/sound/SoundDevice.h"
 #include "engine/storage/FileCalls.h"
 #include "engine/storage/PrivateFolder.h"
@@ -35,6 +36,7 @@ class Game {
   // In the order in which they may need each other when it all ends.
   Assets assets;
   Fonts fonts;
+  MusicShelf music;
   const std::unique_ptr<FileCalls> files;
   PrivateFolder saves;
   const std::unique_ptr<SoundDevice> sound;

@@ -50,7 +50,10 @@ void Mixer::setVolume(Id id, double volume) {
 
 void Mixer::stop(Id id) {
   const std::lock_guard lock(mutex_);
-  if (Voice* voice = find(id)) voice->stopping = true;
+  Voice* voice = find(id);
+  if (!voice) return;
+  voice->stopping = true;
+  if (!voice->music && voice->at == 0) free(*voice);  // never heard: not even its attack
 }
 
 void Mixer::setMasterVolume(double volume) {

@@ -6,7 +6,7 @@
 #include "engine/motion/Steps.h"
 
 SoundDevice::Channel SilentDevice::play(const std::string& name, Sound how) {
-  const double seconds = seconds_(name);
+  const double seconds = seconds_ ? seconds_(name) : 0.5;
   const auto sounds =
       std::count_if(playing_.begin(), playing_.end(), [](const Playing& one) { return !one.music; });
   if (seconds <= 0 || sounds == places) return Channel::none;

@@ -10,9 +10,12 @@ class SilentDevice : public SoundDevice {
   static constexpr int places = 32;
   static constexpr double musicSeconds = 90;  // of each piece
 
-  // `seconds` gives the length of a sound, 0 when there is none of that name.
-  explicit SilentDevice(std::function<double(const std::string&)> seconds) : seconds_(std::move(seconds)) {}
+  // `seconds` gives the length of a sound, 0 when there is none of that name. Without a pack to ask, every
+  // name lasts half a second.
+  explicit SilentDevice(std::function<double(const std::string&)> seconds = nullptr)
+      : seconds_(std::move(seconds)) {}
 
+  bool has(const std::string& name) const override { return seconds_ && seconds_(name) > 0; }
   Channel play(const std::string& name, Sound how) override;
   Channel playMusic(const std::filesystem::path& track, Music how) override;
   void setVolume(Channel, double) override {}

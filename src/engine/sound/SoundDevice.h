@@ -15,17 +15,20 @@ class SoundDevice {
 
   struct Sound {
     double volume = 1;
-    int repeats = 0;              // plays after the first one
-    std::function<void()> ended;  // told after a natural end, never after `stop`
+    int repeats = 0;                   // plays after the first one
+    std::function<void()> ended = {};  // told after a natural end, never after `stop`
   };
   struct Music {
     double volume = 1;
     // Asked shortly before the end for the track that follows without a gap; an empty answer ends the music.
-    std::function<std::filesystem::path()> next;
-    std::function<void()> ended;
+    std::function<std::filesystem::path()> next = {};
+    std::function<void()> ended = {};
   };
 
   virtual ~SoundDevice() = default;
+
+  // Whether the pack holds a sound of this name.
+  virtual bool has(const std::string& name) const = 0;
 
   // Gives `none` when there is no such sound or no free channel.
   virtual Channel play(const std::string& name, Sound how) = 0;

@@ -21,12 +21,15 @@ class Wiring {
     field = static_cast<T*>(find(typeid(T)));
   }
 
-  // Calls `method` for each event of the type; it takes the data, the event, or nothing. Handlers run in
-  // the order of registration; a smaller `order` goes first.
-  template <class Data, class Owner, class Method>
-  void on(const EventType<Data>& type, Owner* owner, Method method, int order = 0) {
+  // Calls the handler for each event of the type: a method of the owner, or any callable. It takes the data,
+  // the event, or nothing. Handlers run in the order of registration; a smaller `order` goes first.
+  template <class Data, class Owner, class Handler>
+  void on(const EventType<Data>& type, Owner* owner, Handler handler, int order = 0) {
     if (group_ == Dispatcher::Group::command) return;  // commands are made for one event and hear no other
-    events().add(group_, type, target_, makeHandler<Data>(owner, method), order);
+    if constexpr (std::is_member_function_pointer_v<Handler>)
+      events().add(group_, type, target_, makeHandler<Data>(owner, handler), order);
+    else
+      events().add(group_, type, target_, makeHandler<Data>(std::move(handler)), order);
   }
 
   template <class Data, class Call>

@@ -1,6 +1,7 @@
 #include "engine/sound/SoundPack.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <cstring>
 #include <fstream>
@@ -21,7 +22,7 @@ std::string entry(std::string name, std::uint32_t first, std::uint32_t count) {
 }
 
 std::filesystem::path file(const std::string& content) {
-  const std::filesystem::path path = testing::TempDir() + "test.pack";
+  const std::filesystem::path path = testing::TempDir() + std::to_string(getpid()) + ".pack";
   std::ofstream(path, std::ios::binary) << content;
   return path;
 }
@@ -31,10 +32,12 @@ std::filesystem::path file(const std::string& content) {
 TEST(SoundPack, FindsSoundsByName) {
   const std::string head = "LMXSOUND" + bytes(std::uint32_t{2}) + bytes(std::uint32_t{44100});
   const std::string samples = bytes(std::int16_t{1}) + bytes(std::int16_t{-2}) + bytes(std::int16_t{3});
-  const SoundPack pack(file(head + entry("Bell", 0, 1) + entry("Drop", 1, 2) + samples));
+  const auto path = file(head + entry("Bell", 0, 1) + entry("Drop", 1, 2) + samples);
+  const SoundPack pack(path);
   EXPECT_THAT(pack.find("Bell"), ElementsAre(1));
   EXPECT_THAT(pack.find("Drop"), ElementsAre(-2, 3));
   EXPECT_THAT(pack.find("bell"), IsEmpty());
+  std::filesystem::remove(path);
 }
 
 TEST(SoundPack, IsEmptyWhenTheFileIsMissingOrDamaged) {
@@ -49,5 +52,6 @@ TEST(SoundPack, IsEmptyWhenTheFileIsMissingOrDamaged) {
                             head(1) + entry("Bell", 0xffffffff, 2) + bytes(std::int16_t{1}),
                             std::string(100, 'x')};
   for (const std::string& content : cases) EXPECT_EQ(SoundPack(file(content)).size(), 0u) << content.size();
+  std::filesystem::remove(file(""));
   EXPECT_EQ(SoundPack(testing::TempDir() + "nothing here").size(), 0u);
 }

@@ -1,0 +1,46 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/wiring/Container.h"
+#include "media/SoundManagerGlimra.h"
+
+class Engine;
+class GlobalPrefsModel;
+class MusicShelf;
+struct ProfileEntity;
+
+// Hears every request for sound and decides what it plays. While a tip is on the screen nobody talks over it:
+// voice lines are dropped.
+class SoundController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+  // 0 to 1
+  double musicVolume() const { return manager_->musicVolume; }
+  double fxVolume() const { return manager_->fxVolume; }
+  double voVolume() const { return manager_->voVolume; }
+
+ private:
+  Engine* engine_ = nullptr;
+  SoundDevice* device_ = nullptr;
+  MusicShelf* shelf_ = nullptr;
+  std::optional<SoundManagerGlimra> manager_;
+  bool messagingActive_ = false;
+  // A special gem's name is spoken from its second time on: the first time a tip explains the gem.
+  bool firstOrion_ = false, firstStarfire_ = false, firstDarezido_ = false;
+  std::string cutSceneMusicName_;
+
+  void wireEffects(Wiring& wiring);
+  void wireVoices(Wiring& wiring);
+  void wireMusic(Wiring& wiring);
+  void wireVolumes(Wiring& wiring);
+
+  void playGroupLine(const std::string& request);
+  void playGemLine(const std::string& line);
+  void playQueuedLine(const std::string& line);
+  void rememberGems(const std::shared_ptr<ProfileEntity>& profile);
+  void playMusic(const std::string& prefix);
+};

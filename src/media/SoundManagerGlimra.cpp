@@ -1,0 +1,153 @@
+#include "media/SoundManagerGlimra.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/motion/Steps.h"
+#include "media/AudioList.h"
+
+namespace {
+
+// The same effect for a whole row of cells in one step: more of them are only louder.
+constexpr int mostAtOnce = 4;
+
+}  // namespace
+
+SoundManagerGlimra::SoundManagerGlimra(SoundDevice& device) : device_(device) {
+  for (const std::string& name : AudioList::voices) vo_[name] = {name};
+  for (const AudioList::Group& group : AudioList::voiceGroups) vo_[group.name] = group.members;
+  for (const std::string& name : AudioList::effects) {
+    Effect& effect = fx_[name];
+    effect.climbs = device.has(name + "_up2");
+    effect.takes = {name};
+    const std::string more = name + (effect.climbs ? "_up" : "_alt");
+    for (int i = 2; i <= 9 && device.has(more + std::to_string(i)); ++i)
+      effect.takes.push_back(more + std::to_string(i));
+  }
+}
+
+void SoundManagerGlimra::playLoadedMusicLoop() {
+  if (musicLoopIsPlaying_ || loadedMusic.empty()) return;
+  const auto choose = [this] {
+    return loadedMusic.empty() ? std::filesystem::path() : loadedMusic[chooseMember(loadedMusic.size())];
+  };
+  musicLoopVolume_ = noFadeIn_ ? musicVolume : 0;
+  music_ = device_.playMusic(choose(), {
+                                           .volume = musicLoopVolume_,
+                                           .next =
+                                               [this, choose] {
+                                                 noFadeIn_ = true;
+                                                 if (fade_.step == fade_.steps) updateMusicLoopVolume();
+                                                 return choose();
+                                               },
+                                           .ended =
+                                               [this] {
+                                                 noFadeIn_ = true;
+                                                 musicLoopIsPlaying_ = false;
+                                                 playLoadedMusicLoop();
+                                               },
+                                       });
+  musicLoopIsPlaying_ = music_ != Channel::none;
+  if (musicLoopIsPlaying_ && !noFadeIn_) fade_ = {.to = musicVolume, .steps = stepsPerSecond};
+}
+
+void SoundManagerGlimra::stopMusicLoop() {
+  device_.stop(music_);
+  fade_ = {};
+  noFadeIn_ = musicLoopIsPlaying_ = false;
+}
+
+void SoundManagerGlimra::fadeOutAndStopMusic(double seconds) {
+  if (!musicLoopIsPlaying_) return;
+  fade_ = {.from = musicLoopVolume_,
+           .steps = std::max(1, static_cast<int>(std::lround(seconds * stepsPerSecond))),
+           .stops = true};
+}
+
+void SoundManagerGlimra::updateMusicLoopVolume() {
+  setMusicLoopVolume(musicVolume);
+}
+
+void SoundManagerGlimra::setMusicLoopVolume(double volume) {
+  musicLoopVolume_ = volume;
+  device_.setVolume(music_, volume);
+}
+
+void SoundManagerGlimra::playVO(const std::string& name) {
+  startVoice(name, nullptr);
+}
+
+void SoundManagerGlimra::playSingletonVO(const std::string& name) {
+  if (singletonVOSoundActive_ == name) return;
+  if (startVoice(name, [this] { singletonVOSoundActive_.clear(); })) singletonVOSoundActive_ = name;
+}
+
+void SoundManagerGlimra::playVOQue(const std::string& name) {
+  voQue_.push_back(name);
+  if (!voQueActive_) playNextOfQue();
+}
+
+// A line that can't be heard counts as spoken, or all others would wait for its end.
+void SoundManagerGlimra::playNextOfQue() {
+  voQueActive_ = false;
+  while (!voQueActive_ && !voQue_.empty()) {
+    const std::string name = voQue_.front();
+    voQue_.erase(voQue_.begin());
+    voQueActive_ = startVoice(name, [this] { playNextOfQue(); });
+  }
+}
+
+bool SoundManagerGlimra::startVoice(const std::string& name, std::function<void()> ended) {
+  const auto found = vo_.find(name);
+  if (found == vo_.end()) return false;
+  const std::string& line = found->second[chooseMember(found->second.size())];
+  return device_.play(line, {.volume = voVolume, .ended = std::move(ended)}) != Channel::none;
+}
+
+void SoundManagerGlimra::playFX(const std::string& name) {
+  const auto found = fx_.find(name);
+  if (found == fx_.end()) return;
+  Effect& effect = found->second;
+  if (effect.lastStep != steps_) effect.inStep = 0;
+  effect.lastStep = steps_;
+  if (++effect.inStep <= mostAtOnce) startEffect(effect, 0);
+}
+
+void SoundManagerGlimra::playFXSeriesInstance(const std::string& name, int repeats) {
+  stopFXSeriesInstance(name);
+  const auto found = fx_.find(name);
+  if (found == fx_.end()) return;
+  const Channel channel = startEffect(found->second, repeats);
+  if (channel != Channel::none) trackableFXChannels_[name] = channel;
+}
+
+void SoundManagerGlimra::stopFXSeriesInstance(const std::string& name) {
+  if (const auto tracked = trackableFXChannels_.extract(name)) device_.stop(tracked.mapped());
+}
+
+SoundManagerGlimra::Channel SoundManagerGlimra::startEffect(Effect& effect, int repeats) {
+  const std::string& take = effect.takes[effect.next];
+  if (effect.next + 1 < effect.takes.size())
+    ++effect.next;
+  else if (!effect.climbs)
+    effect.next = 0;
+  return device_.play(take, {.volume = fxVolume, .repeats = repeats});
+}
+
+void SoundManagerGlimra::restartClimbs() {
+  for (auto& [name, effect] : fx_) {
+    if (effect.climbs) effect.next = 0;
+  }
+}
+
+void SoundManagerGlimra::step() {
+  ++steps_;
+  if (fade_.held || fade_.step == fade_.steps) return;
+  ++fade_.step;
+  setMusicLoopVolume(fade_.from + (fade_.to - fade_.from) * fade_.step / fade_.steps);
+  if (fade_.step == fade_.steps && fade_.stops) stopMusicLoop();
+}
+
+std::size_t SoundManagerGlimra::chooseMember(std::size_t count) {
+  return static_cast<std::size_t>(random_.below(std::max(1, static_cast<int>(count) - 1)));
+}

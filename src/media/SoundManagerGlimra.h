@@ -1,0 +1,81 @@
+#pragma once
+#include <filesystem>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/Random.h"
+#include "engine/sound/SoundDevice.h"
+
+// Plays the sounds of the audio list and one loop of music, at three volumes. Effects and voices keep the
+// volume at which they began. An unknown name plays nothing. Of a group the last member is never chosen,
+// unless it is the only one.
+class SoundManagerGlimra {
+ public:
+  explicit SoundManagerGlimra(SoundDevice& device);
+
+  // 0 to 1
+  double musicVolume = 1, fxVolume = 1, voVolume = 1;
+  // The tracks to choose from at the next start or change. A track that plays is not cut.
+  std::vector<std::filesystem::path> loadedMusic;
+
+  // The first track fades in within a second, the others follow without a gap.
+  void playLoadedMusicLoop();
+  void stopMusicLoop();
+  void fadeOutAndStopMusic(double seconds);
+  void updateMusicLoopVolume();
+  // Play pauses: a fade stands still until play goes on. One that begins meanwhile runs.
+  void holdFade(bool held) { fade_.held = held; }
+
+  // A line, or one of a group.
+  void playVO(const std::string& name);
+  void playSingletonVO(const std::string& name);  // unless the same line is being spoken
+  void playVOQue(const std::string& name);        // after those that were asked for before
+  void clearVOQue() { voQue_.clear(); }
+
+  void playFX(const std::string& name);
+  // Cuts off what the same name plays.
+  void playFXSeriesInstance(const std::string& name, int repeats = 0);
+  void stopFXSeriesInstance(const std::string& name);
+  // The bells that rise with each step of a cascade begin again.
+  void restartClimbs();
+
+  void step();
+
+ private:
+  using Channel = SoundDevice::Channel;
+  // One name sounds a little different each time, or higher each time.
+  struct Effect {
+    std::vector<std::string> takes;
+    bool climbs = false;
+    std::size_t next = 0;
+    long lastStep = 0;  // in which it was asked for, and how often
+    int inStep = 0;
+  };
+  struct Fade {
+    double from = 0, to = 0;
+    int step = 0, steps = 0;  // none runs when both are equal
+    bool stops = false, held = false;
+  };
+
+  SoundDevice& device_;
+  Random random_;  // its own: what is heard must not change how gems fall
+  std::unordered_map<std::string, std::vector<std::string>> vo_;
+  std::unordered_map<std::string, Effect> fx_;
+
+  Channel music_ = Channel::none;
+  bool musicLoopIsPlaying_ = false, noFadeIn_ = false;
+  double musicLoopVolume_ = 0;  // of the channel, in the middle of a fade too
+  Fade fade_;
+  std::string singletonVOSoundActive_;
+  std::vector<std::string> voQue_;
+  bool voQueActive_ = false;
+  std::unordered_map<std::string, Channel> trackableFXChannels_;
+  long steps_ = 0;
+
+  std::size_t chooseMember(std::size_t count);
+  bool startVoice(const std::string& name, std::function<void()> ended);
+  void playNextOfQue();
+  void setMusicLoopVolume(double volume);
+  Channel startEffect(Effect& effect, int repeats);
+};

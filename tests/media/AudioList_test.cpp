@@ -1,0 +1,33 @@
+#include "media/AudioList.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <sstream>
+
+namespace {
+
+// The names at the beginning of the lines: recipes of effects, lines of voices.
+std::set<std::string> namesIn(const std::string& file) {
+  std::ifstream text(std::filesystem::path(__FILE__).parent_path() / "../../sound" / file);
+  std::set<std::string> names;
+  for (std::string line; std::getline(text, line);) {
+    std::string name;
+    if (std::istringstream(line) >> name && line[0] != ' ') names.insert(name);
+  }
+  return names;
+}
+
+}  // namespace
+
+TEST(AudioList, EverySoundHasARecipe) {
+  const std::set<std::string> effects = namesIn("effects.txt"), voices = namesIn("voices.txt");
+  EXPECT_EQ(AudioList::effects.size(), 109u);
+  for (const std::string& name : AudioList::effects) EXPECT_TRUE(effects.contains(name)) << name;
+  for (const std::string& name : AudioList::voices) EXPECT_TRUE(voices.contains(name)) << name;
+  for (const AudioList::Group& group : AudioList::voiceGroups) {
+    for (const std::string& name : group.members) EXPECT_TRUE(voices.contains(name)) << name;
+  }
+}
