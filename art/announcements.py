@@ -38,7 +38,7 @@ for _name, _text, _ramp, _size in (
         ("TextWellDone", "WELL DONE!", RAMP["red"], (600, 130)), ("TextMarvelous", "MARVELOUS!", RAMP["purple"], (620, 130)),
         ("TextMasterful", "MASTERFUL!", SUN, (620, 130)), ("TextWonderful", "WONDERFUL!", RAMP["green"], (620, 130)),
         ("TextGlorious", "GLORIOUS!", SUN, (580, 130))):
-    picture(_name, HUD, _size, (_text, _ramp, *_size))(announcement)
+    picture(_name, HUD, _size, (_text, _ramp, *_size), density=1.5)(announcement)
 
 
 # ---------------------------------------------------------------- figures ---

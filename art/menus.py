@@ -10,7 +10,7 @@ from lettering import word
 
 
 # ----------------------------------------------------------------- panels ---
-@picture("MenusSlim/InGame_0000", UI, (454, 660))
+@picture("MenusSlim/InGame_0000", UI, (454, 660), density=1.5)
 def level_menu():
     """Ground for a column of buttons; frame and title plate lie over it."""
     s = panel_ground(450, 650) + at(50, 70, overlay(350, 512, 18))
@@ -26,7 +26,7 @@ def options():
     return s + words(122, 397, "Tips", 25, LILAC, anchor="start") + words(262, 397, "Visual effects", 23, LILAC, anchor="start")
 
 
-@picture("MenuGoalPanel/Panel_0000", UI, (640, 620))
+@picture("MenuGoalPanel/Panel_0000", UI, (640, 620), density=1.5)
 def goal_panel():
     """The level's goal before it begins: title, two emblems, text, start gems, buttons."""
     s = panel_ground(640, 620) + panel_frame(640, 620)
