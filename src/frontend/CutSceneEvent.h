@@ -13,8 +13,4 @@ inline constexpr EventType<> CUT_SCENE_REMOVED{"CutSceneEvent/cutSceneRemoved"};
 inline constexpr EventType<std::shared_ptr<const CutSceneRecord>> CUT_SCENE_TRANSITION_ENABLED{
     "CutSceneEvent/cutSceneTransitionEnabled"};
 inline constexpr EventType<> REMOVE_CUT_SCENE_ASSETS{"CutScenEvent/removeCutSceneAssets"};
-#include "engine/wiring/Event.h"
-
-namespace CutSceneEvent {
-inline constexpr EventType<int> CHECK_FOR_CUTSCENE{"CutSceneEvent/checkForCutscene"};  // the level just won
 }  // namespace CutSceneEvent

@@ -1,0 +1,83 @@
+#include "level/MapDataSourceController.h"
+
+#include <string_view>
+
+#include "engine/assets/Assets.h"
+#include "frontend/CutSceneEvent.h"
+#include "player/GameDataController.h"
+#include "player/PlayerDataEvent.h"
+#include "player/ProfileEntity.h"
+#include "shell/GameEvent.h"
+
+namespace {
+constexpr int day = 1, night = 2;
+
+// The first element `state` of a time of day, at any depth.
+pugi::xml_node stateBelow(pugi::xml_node element, int time) {
+  return element.find_node([time](pugi::xml_node node) {
+    return node.name() == std::string_view("state") && LevelElement::number(node, "id") == time;
+  });
+}
+}  // namespace
+
+void MapDataSourceController::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(gameDataController_);
+  wiring.on(PlayerDataEvent::PLAYER_DATA_LOADED,
+            [this](const std::shared_ptr<PlayerDataVO>& record) { announce(record->playerLevel); });
+  wiring.on(PlayerDataEvent::PROFILE_SELECTED, [this](const std::shared_ptr<ProfileEntity>& profile) {
+    announce(profile->playerData->playerLevel);
+  });
+  wiring.on(CutSceneEvent::CHECK_FOR_CUTSCENE, this, &MapDataSourceController::announce);
+}
+
+LevelElement MapDataSourceController::getCurrentLevelData(int level) const {
+  const pugi::xml_node element = dayElement(level);
+  if (isNight())
+    if (const pugi::xml_node nightElement = stateBelow(element, night)) return {nightElement, element};
+  return {element, element};
+}
+
+std::string MapDataSourceController::getTileColor() const {
+  return isNight() ? "Blue" : "Green";
+}
+
+int MapDataSourceController::setMapIndex(int level) {
+  if (level < 1 || level > 2 * levelsPerFile) return -1;
+  return mapSourceIndex_ = (level - 1) / levelsPerFile;
+}
+
+void MapDataSourceController::loadPrevious100Chapters() {
+  if (mapSourceIndex_ == 1) announce(1);
+}
+
+void MapDataSourceController::loadNext100Chapters() {
+  if (mapSourceIndex_ == 0) announce(levelsPerFile + 1);
+}
+
+void MapDataSourceController::announce(int level) {
+  send(GameEvent::MAP_DATA_SOURCE_UPDATED, setMapIndex(level));
+}
+
+bool MapDataSourceController::isNight() const {
+  return gameDataController_->playerData->isNightTime;
+}
+
+pugi::xml_node MapDataSourceController::root(int index) const {
+  if (index < 0 || index >= static_cast<int>(mapFiles.size())) return {};
+  const auto document = assets_->xml(mapFiles[index]);  // the assets keep it as long as the game runs
+  return document ? document->document_element() : pugi::xml_node();
+}
+
+pugi::xml_node MapDataSourceController::dayElement(int level) const {
+  if (level < 1) return {};
+  int left = (level - 1) % levelsPerFile;
+  for (pugi::xml_node element : root((level - 1) / levelsPerFile).child("levels").children("lvl"))
+    if (left-- == 0) return element;
+  return {};
+}
+
+std::vector<std::string> MapDataSourceController::globalList(const char* name) const {
+  const pugi::xml_node state = stateBelow(root(mapSourceIndex_).child("globals"), isNight() ? night : day);
+  return LevelElement::split(state.child(name).attribute("value").value());
+}
