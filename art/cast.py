@@ -733,3 +733,9 @@ def profile(key):
 
 for _key in PROFILE:
     picture(f"MAP_ProfilePicture/Icon_{_key}_0000", "LMRX_UI", (90, 95), (_key,), centred=True)(profile)
+
+
+# The mentor speaks to the player: the second picture, mouth open, is laid over the first.
+for _pose in MENTOR:
+    for _speaking in (False, True):
+        picture(f"MC_VazerMessages/{_pose.capitalize()}_{int(_speaking):04d}", "LMRX_UI", (380, 420), (_pose, _speaking), density=1.25)(mentor)

@@ -1,0 +1,175 @@
+"""What else stands on the map: ruins of coming features, the hero's tower, the golden key, story panels and offers."""
+import math
+
+from board_things import at as polar, ghost, glint, goblin_bomb, line, shape
+from cast import bust
+from catalog import clip, picture, shown
+from effects import glow
+from interface import SHADE, at, panel_frame, panel_ground, stone_button
+from jewel import GOLD, GOLD_INK, RAMP, STONE, bead, cabochon, circle, f, leaf, linear, mix, rail, ring, rounded, use
+from lettering import word
+from map_page import CORE, MORTAR, SHADE as GRASS_SHADE, arched, crystals, level_gate, soft_shadow, star_path
+
+TROPHY = (256, 230)
+
+
+# ------------------------------------------------------------------ ruins ---
+@picture("MAP_Trophies/GhostPatrol_0000", CORE, TROPHY, centred=True)
+def ghost_house():
+    """A crooked chapel in the moor; a ghost hovers before it."""
+    s = f'<ellipse cx="14" cy="84" rx="104" ry="24" fill="{GRASS_SHADE}" opacity=".5"/>' + crystals(-92, 84, 1, "blue") + crystals(96, 88, .9, "purple")
+    s += f'<path d="M-62 84L-56-16L0-60L58-10L64 84Z" fill="url(#map-wall)" stroke="{MORTAR}" stroke-width="2"/>'
+    s += f'<path d="M-74-8L2-78L74 0L62 8L2-46L-62 2Z" fill="url(#roof-plum)" stroke="#1d0b2a" stroke-width="2"/>'
+    s += f'<path d="M-34-44L-30-96L-20-108L-8-96L-6-60Z" fill="url(#map-wall)" stroke="{MORTAR}" stroke-width="2"/><path d="M-40-94L-19-122L0-92Z" fill="url(#roof-plum)" stroke="#1d0b2a" stroke-width="2"/>'
+    s += f'<path d="{arched(2, 84, 17, 52)}{arched(-34, 44, 8, 26)}{arched(38, 46, 8, 26)}" fill="#2a0d3c" stroke="{GOLD[1]}" stroke-width="1.6"/><circle cx="2" cy="-20" r="10" fill="#ffd27a" stroke="{MORTAR}" stroke-width="2"/>'
+    return s + "".join(f'<path d="M{x} 92V{y}Q{x + 9} {y - 12} {x + 18} {y}V92Z" fill="{STONE[4]}" stroke="{STONE[1]}" stroke-width="1.6"/>' for x, y in ((-88, 72), (-64, 78), (70, 74)))
+
+
+@clip("MAP_Trophies/Ghost", CORE, TROPHY, 10, centred=True, density=1)
+def map_ghost(frame):
+    a = 2 * math.pi * frame / 10
+    return f'<g transform="translate({f(3 * math.sin(a))} {f(20 + 2 * math.cos(a))}) skewX({f(4 * math.cos(a))}) scale(1.1)">{ghost("blue")}</g>'
+
+
+@picture("MAP_Trophies/Shadow_0000", CORE, (120, 40), centred=True)
+def ghost_shadow():
+    return '<ellipse rx="58" ry="18" fill="url(#drop)"/>'
+
+
+@picture("MAP_Trophies/GoblinBombs_0000", CORE, TROPHY, centred=True)
+def goblin_camp():
+    """A tumbledown tower with two goblins on it; the game lights their fuses at (64, 87) and (196, 120)."""
+    s = f'<ellipse cx="14" cy="84" rx="104" ry="24" fill="{GRASS_SHADE}" opacity=".5"/>' + crystals(-4, 92, 1.1, "orange")
+    for x, top, w in ((-64, -6, 34), (68, 30, 36)):
+        s += f'<path d="M{x - w} 84L{x - w + 5} {top}H{x + w - 5}L{x + w} 84Z" fill="url(#map-rampart)" stroke="{MORTAR}" stroke-width="2"/>'
+        s += "".join(f'<path d="M{x - w + 6 + 14 * i} {top}v-8h8v8Z" fill="#fff3dc" stroke="{MORTAR}" stroke-width="1.2"/>' for i in range(int(w / 8)))
+        s += f'<path d="{arched(x, 84, 10, 28)}" fill="#3a1c28"/>'
+    s += f'<path d="M-30 84V44L-8 36L14 52L32 44V84Z" fill="url(#map-wall)" stroke="{MORTAR}" stroke-width="2"/>'
+    return s + at(-69, 5, goblin_bomb("green"), 1) + at(63, 38, goblin_bomb("red"), 1)
+
+
+@picture("MAP_Trophies/Gemology_0000", CORE, TROPHY, centred=True)
+def gem_altar():
+    """Marble steps under an open ring of columns; a gem floats above them."""
+    s = f'<ellipse cx="12" cy="84" rx="104" ry="24" fill="{GRASS_SHADE}" opacity=".5"/>'
+    for w, y, h in ((100, 66, 20), (78, 50, 18), (56, 36, 16)):
+        s += f'<path d="M{-w} {y}V{y + h}A{w} 14 0 0 0 {w} {y + h}V{y}Z" fill="url(#map-rampart)" stroke="{MORTAR}" stroke-width="1.6"/><ellipse cy="{y}" rx="{w}" ry="14" fill="#fff6e4" stroke="{MORTAR}" stroke-width="1.4"/>'
+    for x in (-84, 84):
+        s += f'<path d="M{x - 9} 66L{x - 7}-40H{x + 7}L{x + 9} 66Z" fill="url(#map-wall)" stroke="{MORTAR}" stroke-width="1.6"/><path d="M{x - 14}-48H{x + 14}L{x + 9}-36H{x - 9}Z" fill="url(#gold-face)" stroke="{GOLD_INK}" stroke-width="1.6"/>'
+        s += cabochon(x, -58, 9, "purple")
+    return s + crystals(-112, 88, .9, "purple") + crystals(112, 90, .9, "purple")
+
+
+@picture("MAP_Trophies/Gemology_0001", CORE, TROPHY, centred=True, density=1)
+def floating_glow():
+    return glow("g", 84, (0, "#fff2ff", .9), (.35, "#e5b4ff", .5), (1, "#bd66ff", 0), y=-30)
+
+
+@picture("MAP_Trophies/Gemology_0002", CORE, TROPHY, centred=True)
+def floating_gem():
+    return shown("Gem_Purple/Rotate_0000", 0, -30, 1.7)
+
+
+@picture("MAP_Towers/Ravuvaz_0000", CORE, (200, 300), centred=True)
+def hero_tower():
+    """The apprentice's tower: crooked, proud, with a telescope and a green roof."""
+    edge = f'stroke="{MORTAR}" stroke-width="1.6"'
+    s = f'<ellipse cx="14" cy="132" rx="78" ry="17" fill="{GRASS_SHADE}" opacity=".45"/>' + crystals(-62, 134, 1, "green") + crystals(70, 136, .9, "purple")
+    s += f'<path d="M-34 130L-24-20H26L38 130A36 9 0 0 1-34 130Z" fill="url(#map-wall)" {edge}/>'
+    s += f'<path d="M-46-24H48L40-58H-38Z" fill="url(#map-rampart)" {edge}/><path d="M-50-22H52V-14H-50Z" fill="url(#gold-face)" stroke="{GOLD_INK}" stroke-width="1.4"/>'
+    s += f'<path d="M-50-56Q-26-84-4-142Q20-88 54-56Q0-44-50-56Z" fill="url(#roof-blue)" stroke="{RAMP["blue"][0]}" stroke-width="2"/><path d="M-50-56Q-26-84-4-142Q-14-84-18-50Q-36-50-50-56Z" fill="#8fd8ff" opacity=".55"/>'
+    s += f'<path d="M30 20L74-2L78 6L38 34Z" fill="url(#gold-face)" stroke="{GOLD_INK}" stroke-width="1.6"/>' + bead(76, 2, 4.6)
+    s += f'<path d="{arched(2, 130, 12, 36)}{arched(-4, 60, 7, 22)}{arched(8, 14, 7, 22)}{arched(-16, -32, 5, 14)}{arched(16, -32, 5, 14)}" fill="#4c2c5c" stroke="{GOLD[1]}" stroke-width="1.4"/>'
+    return s + f'<path transform="translate(-4 -139)" d="{star_path(10)}" fill="url(#map-star)" stroke="{GOLD_INK}" stroke-width="1.8"/>'
+
+
+# ------------------------------------------------------------- key, panels ---
+@picture("MAP_LevelKey/0000", CORE, (120, 70))
+def golden_key():
+    s = shape("M40 29H108V54H98V43H90V52H80V41H40Z", "url(#gold-face)", GOLD_INK, 2) + line("M44 32H104", "#fffbe6", 2)
+    return s + shape(circle(28, 35, 23), "url(#gold-face)", GOLD_INK, 2) + shape(circle(28, 35, 12), "#3a1850") + cabochon(28, 35, 7.5, "purple")
+
+
+@picture("MAP_UI_Panel/0000", CORE, (640, 520), density=1.5)
+def offer_panel():
+    return panel_ground(640, 520) + panel_frame(640, 520)
+
+
+@picture("MAP_TOT_AE/Sun_0000", CORE, (80, 80), centred=True)
+def small_sun():
+    rays = "".join(f'<path transform="rotate({30 * i})" d="M-5-22L0-{(33, 38)[i % 2]}L5-22Z" fill="url(#gold-face)" stroke="{GOLD_INK}" stroke-width="1.4"/>' for i in range(12))
+    return rays + f'<circle r="22" fill="url(#map-star)" stroke="{GOLD_INK}" stroke-width="1.8"/>' + line("M-15-6A16 16 0 0 1-2-16", "#fffde6", 3.4)
+
+
+@picture("MAP_TOT_AE/Moon_0000", CORE, (80, 80), centred=True)
+def small_moon():
+    return shape("M6-33A33 33 0 1 0 32 14A29 29 0 0 1 6-33Z", "url(#map-moon)", "#0a1440", 1.8) + glint(20, -14, 1.6, "#f6f8ff") + glint(30, 4, .9, "#f6f8ff")
+
+
+@picture("MAP_TOT_AE/SS_Day_0000", CORE, (200, 150), ("#6cc8e0", "#ffe9b8", "#76b848", "Sun"))
+@picture("MAP_TOT_AE/SS_Night_0000", CORE, (200, 150), ("#151a52", "#5570c4", "#24406c", "Moon"))
+def small_land(sky, haze, grass, light):
+    """The land in a frame, under sun or moon."""
+    box = rounded(7, 7, 186, 136, 14)
+    s = linear("small-sky", [(0, sky), (.55, haze)]) + f'<clipPath id="view"><path d="{box}"/></clipPath><g clip-path="url(#view)"><rect width="200" height="150" fill="url(#small-sky)"/>'
+    s += f'<path d="M0 92L34 56L62 84L96 48L130 88L164 62L200 92V150H0Z" fill="{mix(sky, "#a48ad0", .5)}"/><path d="M0 98Q60 78 120 96T200 92V150H0Z" fill="{grass}"/>'
+    s += line("M96 150Q60 132 104 118T110 96", "#f3dcc0", 9) + shown(f"MAP_TOT_AE/{light}_0000", 46, 40, .62) + "</g>"
+    return s + rail(box, 4)
+
+
+# ------------------------------------------------------------ story panels ---
+for _half, _day in (("Night", ""), ("Day", "Day")):
+    _atlas = f"LMRX_UI_Map_Messaging{_half}"
+    _velvet = ("#2c3f98", "#1c2a70", "#10143c") if _half == "Night" else ("#6a3f80", "#432258", "#2a1238")
+
+    @picture(f"MAP_ButtonContinue{_day}/up_0000", _atlas, (214, 64), ("up",))
+    @picture(f"MAP_ButtonContinue{_day}/over_0000", _atlas, (214, 64), ("down",))
+    def go_on(state):
+        return stone_button(214, 64, "blue", state, "Continue", 28)
+
+    @picture(f"MAP_RoundelVazer{_day}/0000", _atlas, (250, 250))
+    def roundel():
+        """The mentor in a round frame."""
+        s = shape(circle(129, 132, 112), SHADE, opacity=.4) + bust("BLU", 125, 125, 108) + rail(circle(125, 125, 109), 9)
+        return s + "".join(leaf(*polar(113, a, 125, 125), 26, a, .4) for a in (-52, -38, -45, 128, 142, 135)) + cabochon(*polar(109, -45, 125, 125), 9, "red") + cabochon(*polar(109, 135, 125, 125), 9, "blue")
+
+    @picture(f"MAP_Talkbox{_day}/0000", _atlas, (15, 150), _velvet)
+    def talk_band(top, middle, foot):
+        """Band across the screen, stretched sideways."""
+        s = linear("band", [(0, top), (.4, middle), (1, foot)]) + '<rect y="4" width="15" height="142" fill="url(#band)"/>'
+        return s + "".join(f'<path d="M0 {y}H15" stroke="{c}" stroke-width="{w}"/>' for y in (5, 145) for c, w in ((GOLD_INK, 7), (GOLD[2], 4.8), (GOLD[4], 1.6)))
+
+    @picture(f"MAP_TalkboxMatte{_day}/0000", _atlas, (15, 300), density=1)
+    def band_shade():
+        """Multiplied with the map: white at the top, dusk at the foot."""
+        return linear("dusk-below", [(0, "#fff"), (.45, "#b8a8dc"), (1, "#4a3a80")]) + '<rect width="15" height="300" fill="url(#dusk-below)"/>'
+
+
+# ------------------------------------------------------------------ offers ---
+OFFER = "LMRX_UI_Map_UpsellCharges"
+
+
+@picture("Map_ChargesUpsell/Medallion_0000", OFFER, (230, 230), centred=True)
+def medallion():
+    s = soft_shadow(5, 8, 112, 110) + "".join(leaf(*polar(92, 15 * i), 20, 15 * i, .5) for i in range(24))
+    return s + ring(0, 0, 92, 8, "url(#enamel-wine)") + rail(circle(0, 0, 74), 3)
+
+
+@picture("Map_ChargesUpsell/HOV_0000", OFFER, (160, 160), centred=True)
+def glowing_heart():
+    return '<circle r="78" fill="url(#halo)" opacity=".7"/>' + use("icon-heart", 0, 0, 3)
+
+
+@picture("Map_ChargesUpsell/LevelGate_0000", OFFER, (230, 230), centred=True)
+def offered_gate():
+    return f'<g transform="scale(1.1)">{level_gate()}</g>'
+
+
+@picture("Map_ChargesUpsell/x6_0000", OFFER, (100, 64))
+def times_six():
+    return word("X", RAMP["red"], 26, 38, 34) + word("6", GOLD, 66, 32, 52)
+
+
+# Loaded with its half of the map or its level; nothing in them is drawn.
+for _name in ("LMRX_UI_Map_AE_Night", "LMRX_UI_Map_GumdropsDay", "LMRX_UI_Map_GumdropsNight", "LMRX_PM_DayMSSG", "LMRX_PM_NightMSSG"):
+    picture(_name, _name, (8, 8))(lambda: "")
