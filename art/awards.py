@@ -1,0 +1,140 @@
+"""Badges, upgrades of the power items, and the shop: emblems put together from what stands on the board."""
+from board_things import at as polar, coin_face, line, shape, sign
+from cast import mentor
+from catalog import picture, shown
+from interface import UI, at, faded, hoard, shadow, tab
+from jewel import GOLD, GOLD_INK, RAMP, bead, cabochon, circle, leaf, linear, number, radial, rail, ring, rounded, use
+from menus import special
+
+BADGES = "LMRX_Badges"
+
+
+# ----------------------------------------------------------------- badges ---
+def many(*things):
+    """Several pictures (name, x, y, size) around (0, 0)."""
+    return lambda: "".join(shown(*thing) for thing in things)
+
+
+def one(name, size=1.5):
+    return lambda: shown(name, 0, 0, size)
+
+
+def icon(name, size=2.1):
+    return lambda: use("icon-" + name, 0, 0, size)
+
+
+# Enamel and emblem of each badge, in the order of the badge table.
+MOTIFS = [
+    ("blue", many(("Gem_Blue/Rotate_0000", -26, 8, .95), ("Gem_Blue/Rotate_0000", 26, 8, .95), ("Gem_Blue/Rotate_0000", 0, -14, 1.05))), ("yellow", one("GB_PickUps/Time_0000")),
+    ("green", one("GB_PickUps/Gold_0000")), ("purple", one("GB_PickUpsHeart/Heart_0000")), ("white", one("GB_TileBlockers/Stone_0000")),
+    ("red", lambda: shown("Gem_Red/Rotate_0000", 0, 0, 1.35) + shown("GB_TileBlockers/Ice_0000", 0, 0, 1.5)), ("orange", lambda: shown("Gem_Orange/Rotate_0000", 0, 0, 1.45) + shown("GB_TileBlockers/Lock_0001", 0, 0, 1.45)),
+    ("purple", one("Gem_Darezido/Rotate_0000", 1.6)), ("blue", lambda: f'<g transform="scale(1.6)">{special("Orion")()}</g>'), ("red", lambda: f'<g transform="scale(1.55)">{special("Starfire")()}</g>'),
+    ("purple", lambda: f'<g transform="scale(1.5)">{sign("storm")}</g>'), ("green", lambda: f'<g transform="scale(1.5)">{sign("stream")}</g>'), ("blue", lambda: f'<g transform="scale(1.5)">{sign("wave")}</g>'),
+    ("blue", lambda: f'<g transform="scale(1.5)">{sign("rain")}</g>'), ("blue", one("GB_PickUps/Pool_0000", 1.6)), ("red", many(("HUD_Vials/Vial_0000", 0, 0, .54), ("Gem_Red/Rotate_0000", -27, 8, .8), ("Gem_Green/Rotate_0000", 27, 8, .8))),
+    ("orange", many(("Items/Topaz_0000", -18, 6, 1.05), ("Items/Amethyst_0000", 20, 4, 1.05))), ("red", one("GB_Tiles/Gold_0000", 1.3)), ("blue", one("GB_PowerUps/Hammer_0000", 1.5)), ("purple", icon("crown")),
+    ("blue", one("SP_Attack/PoolCharge_0000")), ("green", one("GB_PickUps/Pool_0000")), ("red", one("GB_AOT/0000")),
+    ("white", many(("RSTN_Purple/Rotate_0000", -22, -18, .85), ("RSTN_Purple/Rotate_0000", 22, -18, .85), ("RSTN_Purple/Rotate_0000", -22, 22, .85), ("RSTN_Purple/Rotate_0000", 22, 22, .85))),
+    ("green", icon("scroll")), ("purple", many(("MenuAE/TallyStar_0000", -28, 14, .72), ("MenuAE/TallyStar_0000", 28, 14, .72), ("MenuAE/TallyStar_0000", 0, -10, .95))),
+    ("blue", one("GB_PowerUps/Hammer_0000", 1.6)), ("purple", one("GB_PowerUps/Lightning_0000", 1.6)), ("orange", one("GB_PowerUps/Bomb_0000", 1.6)), ("green", one("GB_PowerUps/Wand_0000", 1.6)),
+    ("white", one("MAP_LevelGate/0000", .52)), ("red", one("GB_Bomb/0003", 1.25)), ("yellow", one("Wraith_PRP/S_0000", 1.25)), ("blue", lambda: shown("MAP_TOT_AE/Moon_0000", 0, 0, 1.25)),
+    ("red", one("GB_Tiles/GoldGilded_0000", 1.25)), ("yellow", many(("GB_PowerUps/Hammer_0000", -20, 0, 1.05), ("GB_PowerUps/Wand_0000", 22, 0, 1.05))), ("purple", one("Ghost_BLU/Idle_0000", 1.15)),
+    ("blue", one("RSTN_Yellow/Rotate_0000", 1.7)), ("white", lambda: shown("MenuPlayModes/0010", 0, 0, .9)), ("green", one("GB_Tiles/Shield_0000", 1.55))]
+
+
+def badge(colour, emblem, earned):
+    """Enamel disc with its emblem; not earned yet, it sleeps in grey."""
+    r = RAMP[colour]
+    ground = radial("badge-ground", [(0, r[3]), (.6, r[2]), (1, r[0])], .4, .34, .75) + shape(circle(0, 0, 60), "url(#badge-ground)")
+    rays = "".join(f'<path transform="rotate({30 * i})" d="M0 0L-8-60H8Z" fill="#fff" opacity=".1"/>' for i in range(12))
+    s = f'<clipPath id="badge"><path d="{circle(0, 0, 59)}"/></clipPath>{ground}<g clip-path="url(#badge)">{rays}</g>{emblem()}'
+    return s if earned else faded(s)
+
+
+for _index, (_colour, _emblem) in enumerate(MOTIFS):
+    picture(f"BadgesActive/{_index:04d}", BADGES, (150, 150), (_colour, _emblem, True), centred=True, density=1.5)(badge)
+    picture(f"BadgesInactive/{_index:04d}", "LMRX_BadgesInactive", (150, 150), (_colour, _emblem, False), centred=True, density=1.5)(badge)
+
+
+@picture("BadgesBezel/0000", BADGES, (150, 150), centred=True)
+def badge_ring():
+    s = rail(circle(0, 0, 62), 7) + "".join(bead(*polar(62, 45 * i + 22.5), 3.4) for i in range(8))
+    return s + "".join(leaf(*polar(66, a), 13, a, .5) for a in (-104, -90, -76, 76, 90, 104))
+
+
+@picture("BadgeAlert/0000", BADGES, (380, 100))
+def badge_alert():
+    """Slim banner; the badge lies over its upper left corner."""
+    box = rounded(34, 8, 338, 78, 18)
+    s = shadow(box, 2, 5) + shape(box, "url(#wine)") + shape(rounded(42, 14, 322, 28, 12), "url(#gloss)", opacity=.16) + rail(box, 3.6)
+    return s + cabochon(372, 47, 6, "blue")
+
+
+@picture("GBButtons/ButtonBadgesUp_0000", UI, (80, 80), ("up",))
+@picture("GBButtons/ButtonBadgesDown_0000", UI, (80, 80), ("down",))
+@picture("GBButtons/ButtonBadgesDisabled_0000", UI, (80, 80), ("disabled",))
+def badges_button(state):
+    s = ring(40, 40, 32, 5, "#22102f" if state == "down" else "url(#well)") + shown("MenuAE/TallyStar_0000", 40, 40 + (state == "down"), .62)
+    return faded(s) if state == "disabled" else s
+
+
+# --------------------------------------------------------------- upgrades ---
+ITEMS = ("Hammer", "Lightning", "Bomb", "Wand")
+# What each step adds: more points, a share of the price back, no turn spent, more reach, gold, a second use.
+STEPS = (lambda: number(21, 22, "+", 34), lambda: coin_face(21, 22, 13), lambda: use("icon-scroll", 21, 22, .72), lambda: shown("UpgradesAE/StarSmall_0000", 21, 22, 1),
+         lambda: use("icon-heart", 21, 22, .68), lambda: use("icon-crown", 21, 22, .74))
+
+
+def upgrade(item, step, bought):
+    """The power item on its tray, with the sign of the step; a dot for every step so far."""
+    s = shape(rounded(-38, -38, 76, 76, 14), "url(#velvet)") + shape(rounded(-34, -35, 68, 28, 10), "url(#gloss)", opacity=.26)
+    s += ('<circle r="36" fill="url(#halo)" opacity=".55"/>' if bought else "") + shown(f"GB_PowerUps/{item}_0000", -4, -5, 1.08)
+    s += f'<circle cx="21" cy="21" r="15" fill="#2a0d3c" stroke="{GOLD[3]}" stroke-width="2"/>' + STEPS[step]()
+    s += "".join(f'<circle cx="-31" cy="{31 - 8 * i}" r="2.6" fill="{GOLD[3]}" stroke="{GOLD_INK}"/>' for i in range(step + 1))
+    return s if bought else faded(s)
+
+
+for _item in ITEMS:
+    for _step in range(6):
+        picture(f"UpgradesActive/{_item}_{_step:04d}", "LMRX_UpgradesActive", (80, 80), (_item, _step, True), centred=True)(upgrade)
+        picture(f"UpgradesInactive/{_item}_{_step:04d}", "LMRX_UpgradesInactive", (80, 80), (_item, _step, False), centred=True)(upgrade)
+
+
+# ------------------------------------------------------------------- shop ---
+SHOP = "LMRX_ShopIAPs"
+
+
+def shop_item(item):
+    return shown(f"GB_PowerUps/{item}_0000", 0, 0, 2.2)
+
+
+def shop_glow(item):
+    """Added below the item: a soft light of its own colour."""
+    colour = {"Hammer": "red", "Lightning": "yellow", "Bomb": "blue", "Wand": "purple"}[item]
+    return radial("g", [(0, RAMP[colour][4], .9), (.45, RAMP[colour][3], .5), (1, RAMP[colour][2], 0)]) + '<circle r="84" fill="url(#g)"/>'
+
+
+for _item in ITEMS:
+    picture(f"ShopIcons/{_item}_0000", SHOP, (130, 130), (_item,), centred=True)(shop_item)
+    picture(f"ShopIcons/{_item}Glow_0000", SHOP, (170, 170), (_item,), centred=True, density=1)(shop_glow)
+
+
+@picture("ButtonTabs/buttonPowerUpsUp_0000", SHOP, (150, 60), (False,))
+@picture("ButtonTabs/buttonPowerUpsDown_0000", SHOP, (150, 60), (True,))
+def items_tab(lit):
+    return tab(150, 60, "", lit) + "".join(shown(f"GB_PowerUps/{item}_0000", 30 + 30 * i, 34, .56) for i, item in enumerate(ITEMS))
+
+
+@picture("MenusWide/ShopBag_0000", SHOP, (220, 260))
+def open_bag():
+    """A sack of gold that no string can close."""
+    sack = "M52 96C10 134 4 204 28 236C60 256 160 256 192 236C216 204 210 134 168 96Z"
+    s = f'<ellipse cx="116" cy="242" rx="100" ry="14" fill="url(#drop)"/>' + linear("sack", [(0, "#d2975a"), (.4, "#a56434"), (1, "#5a2c16")], .1, 0, .8, 1)
+    s += at(56, 18, hoard(2), 1.0) + at(22, 40, hoard(1), .9) + at(104, 40, hoard(1), .9)
+    s += shape(sack, "url(#sack)", "#34140e", 2.4) + shape("M44 98C60 84 160 84 176 98C170 116 50 116 44 98Z", "#d2975a", "#34140e", 2)
+    return s + rail("M50 114Q110 130 170 114", 5) + coin_face(110, 180, 32) + line("M34 150C24 170 24 200 34 222", "#f3cd92", 5, .7)
+
+
+@picture("MenusWide/ShopVazer_0000", SHOP, (230, 330))
+def shop_keeper():
+    """The mentor, half length, behind his counter."""
+    return f'<svg width="230" height="330" viewBox="32 6 330 473">{mentor("welcoming")}</svg>'
