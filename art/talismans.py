@@ -1,0 +1,279 @@
+"""The thirty-five talismans: keepsakes that a player puts together, one on every fifth level.
+
+Each is drawn around (0, 0), at most 200 wide and 210 high. From the drawing come its picture among the records, the
+pieces that fall on the board, and the outline that waits for them.
+"""
+import math
+import random
+
+from board_things import STEEL, at, line, shape
+from catalog import picture, shown
+from jewel import GOLD, GOLD_INK, RAMP, bead, cabochon, circle, f, leaf, linear, number, poly, rail, ring, rounded
+
+GILT, SILVER, WOOD = "url(#gold-face)", "url(#steel)", "url(#wood)"
+WINE = "url(#enamel-wine)"
+
+
+def gold(d, w=2.4):
+    return shape(d, GILT, GOLD_INK, w)
+
+
+def silver(d, w=2.4):
+    return shape(d, SILVER, STEEL[0], w)
+
+
+def wood(d, w=2.4):
+    return shape(d, WOOD, "#2a0d1c", w)
+
+
+def gloss(d, w=5, o=.75):
+    return line(d, "#fffdf0", w, o)
+
+
+def both(d):
+    """The same shape on both sides of the upright axis."""
+    return d + f'<g transform="scale(-1 1)">{d}</g>'
+
+
+def power(item):
+    return lambda: shown(f"GB_PowerUps/{item}_0000", 0, 0, 3.5)
+
+
+def axe():
+    s = wood("M-7-90H7L9 98Q0 106-9 98Z") + "".join(gold(rounded(-11, y, 22, 9, 3), 1.6) for y in (30, 62, 90))
+    blade = "M8-78C40-84 70-70 84-92C96-50 92-10 70 18C56-4 34-14 8-12Z"
+    return s + silver(blade) + silver("M-8-70L-44-62L-30-44L-44-26L-8-22Z") + gloss("M78-78C86-48 82-16 68 6", 5) + gold("M-14-84H14V-6H-14Z") + cabochon(0, -46, 10, "blue")
+
+
+def ring_():
+    s = line(circle(0, 26, 62), GOLD_INK, 27) + line(circle(0, 26, 62), GOLD[2], 22) + line(circle(-2, 23, 62), GOLD[4], 6, .9) + line(circle(3, 30, 60), GOLD[1], 5, .7)
+    return s + both(leaf(0, -30, 44, -150, .4)) + shown("Gem_White/Rotate_0000", 0, -62, 1.5) + gold("M-26-34L-14-48H14L26-34L14-24H-14Z")
+
+
+def kite_shield():
+    body = "M0-98C30-84 62-80 84-86C90-20 62 52 0 102C-62 52-90-20-84-86C-62-80-30-84 0-98Z"
+    s = silver(body, 3) + shape("M0-82C26-70 50-66 70-70C74-16 50 42 0 82C-50 42-74-16-70-70C-50-66-26-70 0-82Z", "url(#blue-table)", STEEL[0], 1.6)
+    return s + gold("M-8-78H8V-22H64V-6H8V72L0 80L-8 72V-6H-64V-22H-8Z", 1.8) + cabochon(0, -14, 15, "red") + gloss("M-76-74C-80-30-66 12-48 36")
+
+
+def winged_helmet():
+    s = both(shape("M50-6C84-14 96-50 98-92C78-80 60-66 46-44Z", "#fff6e4", "#6a4458", 2.2) + line("M58-16C74-30 84-52 90-76M54-30C64-40 74-54 80-66", "#c9a5a4", 2))
+    s += gold("M-58 22C-62-50-34-82 0-84C34-82 62-50 58 22Z", 3) + silver("M-66 16H66V36H-66Z") + gold("M-6-92H6V40L0 78L-6 40Z")
+    return s + both(gold("M60 34L52 88L28 70L34 36Z")) + cabochon(0, -34, 10, "red") + gloss("M-46 4C-46-34-30-58-10-68", 7)
+
+
+def amulet():
+    s = line("M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96", GOLD_INK, 9) + line("M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96", GOLD[3], 5.4)
+    s += "".join(leaf(*at(38, 30 * i, 0, 50), 17, 30 * i, .5) for i in range(12)) + gold(circle(0, 50, 42))
+    return s + shown("Gem_Red/Rotate_0000", 0, 50, 1.25) + bead(0, 2, 7)
+
+
+def breastplate():
+    body = "M-70-88C-50-72-34-70-22-88C-10-78 10-78 22-88C34-70 50-72 70-88L84-40C72-10 70 30 60 78C30 96-30 96-60 78C-70 30-72-10-84-40Z"
+    s = silver(body, 3) + both(line("M8-34C30-40 54-30 58-8C50 12 24 14 6 2", STEEL[1], 3.4)) + line("M0-40V84M-52 34Q0 52 52 34M-56 56Q0 74 56 56", STEEL[1], 3)
+    return s + rail("M-22-88C-10-78 10-78 22-88", 5) + rail("M-60 78C-30 96 30 96 60 78", 5) + both(leaf(4, -8, 36, -30, .3)) + cabochon(0, -14, 12, "blue") + gloss("M-66-66C-58-52-52-44-56-20", 6)
+
+
+def jug():
+    s = line("M44-44C96-60 100 20 46 30", GOLD_INK, 17) + line("M44-44C96-60 100 20 46 30", GOLD[3], 11)
+    s += silver("M-34-96L-62-88L-28-70C-70-30-72 50-36 84H36C72 50 66-30 30-70L34-96Z", 3) + gold("M-40 84H40L48 98H-48Z") + gold("M-34-72H34V-60H-34Z")
+    return s + shape("M-54-4Q0 18 54-4V26Q0 48-54 26Z", WINE, STEEL[0], 1.8) + cabochon(0, 24, 9, "yellow") + gloss("M-38-44C-54-10-54 30-40 58", 8)
+
+
+def medallion():
+    s = shape("M-44-100H-12L8-34L-16-20Z", RAMP["red"][2], RAMP["red"][0], 2) + shape("M44-100H12L-8-34L16-20Z", RAMP["red"][1], RAMP["red"][0], 2)
+    return s + "".join(leaf(*at(52, 22.5 * i, 0, 36), 17, 22.5 * i, .6) for i in range(16)) + gold(circle(0, 36, 56)) + ring(0, 36, 42, 4, "url(#enamel-wave)") + shown("MenuAE/TallyStar_0000", 0, 35, .9)
+
+
+def round_shield():
+    return f'<g transform="scale(3.4)">{shown("GB_Tiles/Shield_0000", 0, 0)}</g>'
+
+
+def earrings():
+    def drop(x):
+        s = line(f"M{x}-62A16 16 0 1 1 {x + 14}-72", GOLD_INK, 7) + line(f"M{x}-62A16 16 0 1 1 {x + 14}-72", GOLD[3], 4)
+        return s + leaf(x, -58, 24, 130, .4) + leaf(x, -58, 24, 50, .4) + shown("Gem_Green/Rotate_0000", x, -12, 1.05) + gold(circle(x, 28, 7)) + shown("Gem_Blue/Rotate_0000", x, 62, .95)
+    return drop(-46) + drop(46)
+
+
+def music_box():
+    s = wood("M-84 6H84L76 88H-76Z", 3) + shape("M-84 6L-58-22H58L84 6Z", "#4a1028", "#2a0d1c", 2) + wood("M-58-22L-70-92H70L58-22Z") + shape("M-52-30L-62-84H62L52-30Z", "url(#niche)", "#2a0d1c", 1.6)
+    s += rail("M-84 6H84L76 88H-76Z", 4) + cabochon(0, 50, 11, "red") + both(leaf(14, 50, 34, 0, .35) + leaf(14, 50, 26, -34, .35) + leaf(14, 50, 26, 34, .35))
+    return s + gold("M-5-4C-12-14-12-26 0-34C12-26 12-14 5-4Z") + bead(0, -42, 8) + line("M28-50V-68L42-72V-54", GOLD[4], 3) + bead(25, -49, 4) + bead(39, -53, 4)
+
+
+def mirror():
+    s = gold("M-9 34H9L13 96Q0 106-13 96Z") + "".join(leaf(*at(56, 24 * i, 0, -30), 17, 24 * i, .55) for i in range(15)) + gold(circle(0, -30, 60))
+    return s + shape(circle(0, -30, 46), "url(#glass-air)", GOLD_INK, 2) + linear("glass-air", [(0, "#f0fcff"), (.5, "#9fdcf4"), (1, "#4a80c8")], .1, 0, .8, 1) + line("M-30-14L8-58M-16 0L28-50", "#fff", 8, .6) + cabochon(0, 42, 9, "purple")
+
+
+def bow():
+    s = wood("M26-92H64L56 70H34Z") + "".join(line(f"M{x} -84L{x + 2}-106", "#8a4a26", 4) + shape(f"M{x - 6}-116L{x}-100L{x + 6}-116V-92H{x - 6}Z", c, "#2a0d1c", 1.4) for x, c in ((36, "#ff4353"), (46, "#f8fcff"), (56, "#2f9bff")))
+    s += rail("M29-64H61M36 40H54", 5) + line("M-36-98L-36 98", "#fffbe6", 2.4)
+    d = "M-36-98C10-84 30-40 12 0C30 40 10 84-36 98"
+    return s + line(d, "#2a0d1c", 15) + line(d, "#a86a3a", 10) + line("M-34-94C8-80 24-40 10-4", "#e0a870", 3) + gold("M4-18H22V18H4Z") + bead(-36, -98, 5) + bead(-36, 98, 5)
+
+
+def full_helm():
+    s = shape("M-4-78C30-112 74-96 80-50C60-64 36-62 20-46Z", RAMP["red"][2], RAMP["red"][0], 2.2) + line("M16-74C40-90 60-82 70-66", RAMP["red"][4], 3.4)
+    s += silver("M-56 72C-66-40-46-76 0-80C46-76 66-40 56 72L0 96Z", 3) + shape("M-44-18L-6-10V6L-44-2ZM44-18L6-10V6L44-2Z", "#1c1a38") + line("M0-76V92", STEEL[1], 3.4)
+    return s + "".join(f'<circle cx="{x}" cy="{y}" r="3.4" fill="#1c1a38"/>' for x in (16, 28, 40) for y in (28, 42, 56)) + rail("M-58-22Q0-34 58-22M-56 70L0 94L56 70", 4.6) + gloss("M-46 30C-50-20-42-52-18-64", 7)
+
+
+def goblet():
+    s = gold("M-10 26H10L14 72H-14Z") + gold("M-48 92Q-40 72 0 72T48 92Q0 104-48 92Z") + gold("M-62-92H62C62-30 44 20 0 28C-44 20-62-30-62-92Z", 3)
+    s += '<ellipse cy="-92" rx="62" ry="11" fill="#7a1f4c" stroke="#341406" stroke-width="2.4"/>'
+    return s + "".join(cabochon(x, -46 + abs(x) * -.12, 10, c) for x, c in ((-36, "green"), (0, "red"), (36, "blue"))) + bead(0, 50, 12) + gloss("M-50-74C-48-40-38-12-20 6", 7)
+
+
+def teapot():
+    s = line("M-56-20C-104-30-100 50-50 40", GOLD_INK, 16) + line("M-56-20C-104-30-100 50-50 40", GOLD[3], 10)
+    s += silver("M48-2C74-6 78-34 98-50L104-40C92-10 88 34 50 40Z") + silver("M-62 10C-62-36-40-50 0-50S62-36 62 10C62 54 40 74 0 74S-62 54-62 10Z", 3) + gold("M-34 74H34L42 88H-42Z")
+    return s + gold("M-40-46C-34-72 34-72 40-46Q0-36-40-46Z") + bead(0, -76, 9) + both(leaf(6, 16, 36, -10, .36) + leaf(6, 16, 28, 34, .36)) + cabochon(0, 14, 11, "blue") + gloss("M-48-12C-42-30-26-38-10-40", 7)
+
+
+def rackett():
+    """A short wind instrument: a thick drum of wood with a crook."""
+    s = line("M0-62C0-96 44-104 60-84", GOLD_INK, 10) + line("M0-62C0-96 44-104 60-84", GOLD[3], 6) + wood("M-40-58H40V92H-40Z", 3) + gold("M-46-64H46V-46H-46ZM-46 80H46V98H-46Z")
+    return s + "".join(f'<circle cx="{x}" cy="{y}" r="5.6" fill="#2a0d1c" stroke="{GOLD[3]}" stroke-width="2.4"/>' for x, y in ((-16, -24), (16, -10), (-16, 8), (16, 24), (-16, 42), (16, 58))) + gloss("M-32-36V70", 5, .4)
+
+
+def scepter():
+    s = gold("M-6-36H6L8 98Q0 106-8 98Z") + "".join(gold(rounded(-12, y, 24, 9, 4), 1.6) for y in (-38, 20, 86)) + "".join(leaf(0, -44, 40, -90 + a, .34) for a in (-66, 66, -40, 40))
+    return s + '<circle cy="-66" r="44" fill="url(#halo)" opacity=".6"/>' + shown("Gem_Purple/Rotate_0000", 0, -66, 1.25)
+
+
+def cornam():
+    """A curved horn with a reed and keys."""
+    d = "M-30-98C-34-20-40 40 0 70C34 90 62 60 60 28"
+    s = line(d, "#2a0d1c", 25) + line(d, "#8a4a26", 19) + line("M-36-84C-40-20-44 36-8 62", "#d89a60", 4) + gold("M42 34L78 22L86 4L38 10Z") + gold("M-44-102H-16V-84H-44Z")
+    return s + "".join(f'<circle cx="{x}" cy="{y}" r="4.6" fill="#2a0d1c" stroke="{GOLD[3]}" stroke-width="2"/>' for x, y in ((-31, -62), (-33, -38), (-34, -14), (-32, 10), (-25, 34), (-10, 56)))
+
+
+def candelabra():
+    s = gold("M-6-40H6L10 78H-10Z") + gold("M-44 96Q-36 76 0 76T44 96Q0 106-44 96Z") + both(rail("M0 18C34 26 62 10 60-22", 8)) + bead(0, 20, 12)
+    for x, y in ((-60, -26), (0, -42), (60, -26)):
+        s += gold(f"M{x - 15} {y}H{x + 15}L{x + 8} {y + 12}H{x - 8}Z") + shape(rounded(x - 7, y - 34, 14, 34, 3), "#fff6e2", "#8f5413", 1.6)
+        s += f'<circle cx="{x}" cy="{y - 46}" r="24" fill="url(#ember)"/>' + shape(f"M{x} {y - 62}C{x + 10} {y - 48} {x + 7} {y - 36} {x} {y - 36}S{x - 10} {y - 48} {x} {y - 62}Z", "url(#flame-3)")
+    return s
+
+
+def hurdy_gurdy():
+    s = wood("M-12-96H22L26-20H-16Z") + wood("M0-34C50-38 72 0 66 40C60 82 30 96 0 96S-60 82-66 40C-72 0-50-38 0-34Z", 3) + gold("M-16-4H30V44H-16Z")
+    s += "".join(shape(rounded(-14 + 9 * i, 0, 7, 40, 2), "#fff6e2" if i % 2 else "#3a2153", GOLD_INK, .8) for i in range(5)) + gold(circle(0, 70, 15)) + "".join(line(f"M{x}-92V66", "#fffbe6", 1.6, .8) for x in (-3, 5, 13))
+    return s + rail("M58 66L92 82V62", 6) + bead(92, 60, 7) + "".join(bead(x, y, 5) for x, y in ((-20, -82), (-20, -62), (30, -82), (30, -62))) + gloss("M-54 10C-50-12-38-22-22-24", 5, .5)
+
+
+def cloak():
+    s = shape("M-28-88C-60-60-88 40-82 94C-40 78-20 100 0 92C20 100 40 78 82 94C88 40 60-60 28-88Z", "url(#paint-blood-west)", "#3d0120", 3)
+    s += "".join(line(d, RAMP["red"][0], 3.6, .6) for d in ("M-24-62C-40-10-48 40-46 84", "M24-62C40-10 48 40 46 84", "M0-40V88")) + shape("M-46-76C-30-104 30-104 46-76C30-52-30-52-46-76Z", "#fff6e4", "#6a4458", 2.2)
+    return s + "".join(f'<path d="M{x} {y}l3 8l-3 4l-3-4Z" fill="#3a2153"/>' for x, y in ((-26, -82), (-8, -74), (12, -84), (28, -74))) + rail("M-82 92C-40 76-20 98 0 90C20 98 40 76 82 92", 4.6) + cabochon(0, -56, 11, "yellow")
+
+
+def trumpet():
+    d = "M-96-30H20C60-30 60 30 20 30H-40C-70 30-70-2-40-2H40"
+    s = line(d, GOLD_INK, 17) + line(d, GOLD[2], 12) + line("M-94-33H20C54-33 60 6 36 24M-40 27C-62 26-64 4-40-5H38", GOLD[5], 3, .9) + gold("M34-14C60-16 80-32 98-54V50C80 28 60 12 34 10Z", 3)
+    return s + "".join(gold(rounded(x, -46, 12, 56, 4), 1.8) + bead(x + 6, -52, 7) for x in (-18, 0, 18)) + gold("M-104-38H-92V-22H-104Z") + shape("M-60 30L-70 84L-40 70L-12 86L-20 30Z", WINE, "#2a0d1c", 2) + cabochon(-41, 52, 7, "blue")
+
+
+def vase():
+    body = "M-26-96H26L20-70C66-44 70 30 30 84H-30C-70 30-66-44-20-70Z"
+    s = shape(body, "url(#blue-table)", RAMP["blue"][0], 3) + shape("M-54-6Q0 18 54-6L52 26Q0 50-52 26Z", "#fff6e4", RAMP["blue"][0], 1.8) + gold("M-34-100H34V-88H-34ZM-36 84H36V98H-36Z")
+    return s + "".join(shown("Gem_Red/Rotate_0000", x, 22, .36) + leaf(x, 22, 15, a, .4) for x, a in ((-32, 200), (0, 90), (32, -20))) + gloss("M-40-34C-54 0-48 40-32 66", 8) + rail("M-20-70H20", 5)
+
+
+def crossbow():
+    s = wood("M-10-70H10L14 98H-14Z", 3) + gold("M-14 60H14V98H-14Z") + line("M-88-22L0 10L88-22", "#fffbe6", 2.6)
+    d = "M-92-26C-60-66-30-74 0-74S60-66 92-26"
+    return s + line(d, STEEL[0], 17) + line(d, STEEL[2], 12) + line("M-84-34C-56-66-28-76 0-78", "#fff", 3, .8) + silver("M-4-100L0-112L4-100V8H-4Z", 1.6) + gold("M-18-84H18V-60H-18Z") + cabochon(0, -72, 8, "green") + rail("M14 34C36 36 34 58 14 56", 4)
+
+
+def painting():
+    s = gold(rounded(-92, -80, 184, 160, 10), 3) + shape(rounded(-70, -58, 140, 116, 3), "#6cc8e0", GOLD_INK, 2.4)
+    s += shape("M-70 14L-34-26L-6 4L26-34L70 12V58H-70Z", "#8a78c8") + shape("M-70 22Q0 4 70 22V58H-70Z", "#5fa652") + line("M6 58Q-16 40 14 30T12 18", "#fff0d4", 8) + f'<circle cx="-44" cy="-34" r="11" fill="#ffd529"/>'
+    return s + "".join(cabochon(x, y, 8, "red") for x in (-81, 81) for y in (-69, 69)) + both(leaf(10, -70, 40, 0, .26) + leaf(10, 70, 40, 0, .26)) + gloss("M-88-60V50", 3)
+
+
+def tome():
+    s = shape("M-66-84L62-96L80 74L-50 92Z", "#fff1d0", "#6b3a52", 2) + shape("M-78-88L52-100L70 70L-62 88Z", WINE, "#2a0d1c", 3) + line("M-66-88L-50 86", "#2a0d33", 4)
+    s += rail("M-56-82L44-92L60 62L-42 78Z", 3.6) + shown("MenuAE/TallyStar_0000", 4, -10, .95) + gold("M46-50L78-46V-26L50-28ZM54 18L86 18V38L56 38Z", 1.8)
+    return s + "".join(cabochon(x, y, 6, "blue") for x, y in ((-46, -72), (36, -80), (50, 54), (-34, 68)))
+
+
+def bracelet():
+    s = f'<g transform="scale(1 .72)">{line(circle(0, 0, 76), GOLD_INK, 39)}{line(circle(0, 0, 76), GOLD[2], 33)}{line(circle(0, -7, 76), GOLD[4], 7, .9)}</g>'
+    return s + "".join(shown(f"Gem_{c}/Rotate_0000", 84 * math.cos(math.radians(a)), 56 * math.sin(math.radians(a)), .74) for a, c in ((90, "Purple"), (50, "Yellow"), (130, "Yellow"), (15, "Red"), (165, "Red")))
+
+
+def serpent():
+    """A wind instrument that winds like a snake."""
+    d = "M-58-96C-96-50 20-56 26-16C30 22-70 6-62 50C-54 92 40 92 66 44"
+    s = line(d, "#1c0826", 27) + line(d, "#5a3278", 21) + line("M-62-88C-84-54 18-58 24-20C26 8-64 0-64 44", "#a884e0", 4, .8) + gold("M50 50L84 58L92 26L64 30Z") + gold("M-70-106H-46V-88H-70Z")
+    return s + "".join(f'<circle cx="{x}" cy="{y}" r="5" fill="#1c0826" stroke="{GOLD[3]}" stroke-width="2.2"/>' for x, y in ((-30, -55), (-4, -46), (-18, 4), (-44, 18), (-22, 76), (8, 80)))
+
+
+def harp():
+    s = "".join(line(f"M{-34 + 15 * i} {-62 + 5 * i}V{74 - 17 * i}", "#fffbe6", 2) for i in range(7)) + wood("M-46 92L70-40L82-26L-30 104Z") + gold("M-62-84H-44L-38 96H-60Z", 3)
+    return s + gold("M-66-92C-40-110-20-74 10-72C40-70 60-98 84-78L80-22L68-34C60-60 40-48 10-52C-24-56-40-84-60-70Z", 3) + "".join(leaf(-52, -92, 24, -90 + a, .4) for a in (-50, 0, 50)) + cabochon(-52, -82, 8, "blue") + cabochon(76, -52, 7, "red") + gold("M-70 92H-20V106H-70Z")
+
+
+def clock():
+    s = wood("M-54 96V-30C-54-74-26-88 0-88S54-74 54-30V96Z", 3) + gold("M-64 90H64V104H-64Z") + "".join(leaf(0, -86, 24, -90 + a, .4) for a in (-56, 56, 0)) + ring(0, -24, 40, 6, "#fff6e4")
+    s += "".join(line("M{} {}L{} {}".format(*map(f, (*at(32, 30 * i, 0, -24), *at(37, 30 * i, 0, -24)))), GOLD_INK, 3) for i in range(12)) + line("M0-24V-50M0-24L18-14", "#2a0d33", 4.6) + bead(0, -24, 4)
+    return s + shape(rounded(-26, 32, 52, 48, 6), "#2a0d33", GOLD[2], 2) + line("M0 34L8 58", GOLD[3], 3) + bead(9, 62, 9) + gloss("M-46 70V-28C-46-54-34-68-18-74", 4, .4)
+
+
+# Key of the pieces in the levels, of the record, how many pieces, drawing; the n-th is won on level 5 n.
+TALISMANS = [("HAMMER", "HAMMER", 5, power("Hammer")), ("LIGHTNING", "LIGHTNING", 3, power("Lightning")), ("BOMB", "BOMB", 3, power("Bomb")), ("WAND", "WAND", 2, power("Wand")),
+             ("AXE", "AXE", 3, axe), ("RING ", "RING", 3, ring_), ("SHIELD_2", "SHIELD_2", 3, kite_shield), ("HELMET 2", "HELMET_2", 4, winged_helmet), ("AMULET", "AMULET", 3, amulet),
+             ("BREASTPLATE", "BREASTPLATE", 6, breastplate), ("JUG", "JUG", 3, jug), ("MEDALLION", "MEDALLION", 2, medallion), ("SHIELD", "SHIELD", 4, round_shield), ("EARRINGS", "EARRINGS", 4, earrings),
+             ("BOX", "BOX", 5, music_box), ("MIRROR", "MIRROR", 2, mirror), ("BOW", "BOW", 4, bow), ("HELMET", "HELMET", 3, full_helm), ("GOBLET", "GOBLET", 4, goblet), ("TEAPOT", "TEAPOT", 4, teapot),
+             ("RACKETT", "RACKETT", 3, rackett), ("SCEPTER", "SCEPTER", 3, scepter), ("CORNAM", "CORNAM", 4, cornam), ("CANDLELABRA", "CANDLELABRA", 4, candelabra), ("HURDY GURDY", "HURDY_GURDY", 4, hurdy_gurdy),
+             ("CLOAK", "CLOAK", 4, cloak), ("TRUMPET", "TRUMPET", 5, trumpet), ("VASE", "VASE", 2, vase), ("CROSSBOW", "CROSSBOW", 5, crossbow), ("PAINTING", "PAINTING", 7, painting),
+             ("TOME", "TOME", 2, tome), ("BRACELET", "BRACELET", 3, bracelet), ("SERPENT", "SERPENT", 4, serpent), ("HARP", "HARP", 5, harp), ("CLOCK", "CLOCK", 7, clock)]
+GROUPS = ("5to25", "30to50", "55to75", "80to100", "105to125", "130to150", "155to175")
+
+
+def piece(draw, count, index):
+    """The whole talisman (0), or one of its pieces in its place: cut in slices, or like a cake if there are many."""
+    if not index:
+        return draw()
+    rnd = random.Random(count)
+    if count > 5:
+        cut = lambda k: 360 * k / count - 90 + rnd.uniform(-9, 9)
+        cuts = [cut(k) for k in range(count)]
+        a, b = cuts[index - 1], cuts[index % count] + (360 if index == count else 0)
+        steps = [a + (b - a) * i / 8 for i in range(9)]
+        edge = [(0, 0)] + [at(190, s) for s in steps]
+    else:
+        level = lambda k, x: -115 + 230 * k / count + (0 if k in (0, count) else 10 * math.sin(x / 17 + 2 * k))
+        xs = range(-120, 121, 12)
+        edge = [(x, level(index - 1, x)) for x in xs] + [(x, level(index, x)) for x in reversed(xs)]
+    return f'<clipPath id="piece"><path d="{poly(edge)}"/></clipPath><g clip-path="url(#piece)">{draw()}</g>'
+
+
+def outline(draw):
+    """Dark shape on the wall that shows what is missing."""
+    dark = ('<filter id="outline" x="-10%" y="-10%" width="120%" height="120%"><feMorphology in="SourceAlpha" operator="dilate" radius="1.6" result="wide"/>'
+            '<feFlood flood-color="#ffe08a"/><feComposite in2="wide" operator="in" result="rim"/><feFlood flood-color="#2a1440"/><feComposite in2="SourceAlpha" operator="in" result="body"/>'
+            '<feMerge><feMergeNode in="rim"/><feMergeNode in="body"/></feMerge></filter>')
+    return dark + f'<g filter="url(#outline)">{draw()}</g>'
+
+
+for _index, (_key, _record, _count, _draw) in enumerate(TALISMANS):
+    _group = GROUPS[_index // 5]
+    picture(f"TLSMN_Records/{_record}_0000", "LMRX_TLSMN_Records", (130, 130), centred=True, scale=.56)(_draw)
+    for _piece in range(_count + 1):
+        picture(f"TLSMN_S_{_group}/{_key}_{_piece:04d}", f"LMRX_TLSMN_{_group}", (236, 230), (_draw, _count, _piece), centred=True, density=1.5)(piece)
+    picture(f"TLSMN_O_{_group}/{_key}_0000", f"LMRX_TLSMN_{_group}", (236, 230), (_draw,), centred=True, density=1.5)(outline)
+
+
+@picture("TLSMN_Records/QUESTION_0000", "LMRX_TLSMN_Records", (120, 120))
+def unknown():
+    return number(60, 60, "?", 110, "Lobster Two")
+
+
+@picture("PanelTalisman/0000", "LMRX_TLSMN_Records", (150, 150))
+def plaque():
+    box = rounded(7, 7, 134, 134, 18)
+    return shape(box, "#120524", opacity=.35).replace("<path", '<path transform="translate(2 4)"') + shape(box, "url(#velvet)") + '<circle cx="74" cy="74" r="60" fill="url(#niche)" opacity=".6"/>' + rail(box, 4)
