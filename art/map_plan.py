@@ -64,13 +64,18 @@ COTTAGES = [(640, 372, .8, "red"), (560, 372, .75, "blue"), (668, 350, .7, "gold
 SIGHTS = [(822, 330, 68, 120), (1160, 712, 72, 180), (676, 712, 84, 80), (596, 362, 24, 90), (1010, 500, 64, 90), (156, 364, 60, 60), (1192, 826, 98, 100)]
 
 
-def found(roof, x, foot, size):
-    """One more castle, built like the red one, with room around it."""
+def castle_plan(roof, x, foot, size):
+    """A castle like the red one at another place."""
     k = lambda *values: tuple(round(v * size, 1) for v in values)
     turrets = [(x + k(dx)[0], foot + k(top)[0], foot + k(low)[0], k(r)[0]) for dx, top, low, r in
                ((21, -177, -22, 21), (-24, -140, -18, 17), (52, -146, -16, 17), (-54, -103, -12, 14), (38, -87, -6, 14), (-38, -92, 0, 13))]
     walls = [(x + k(a)[0], x + k(b)[0], foot + k(-72)[0], foot + k(-8)[0]) for a, b in ((-54, 21), (21, 52))]
-    CASTLES.append((roof, turrets, walls, (x, foot, *k(9, 26))))
+    return roof, turrets, walls, (x, foot, *k(9, 26))
+
+
+def found(roof, x, foot, size):
+    """One more castle on the map, with room around it."""
+    CASTLES.append(castle_plan(roof, x, foot, size))
     SIGHTS.append((x, foot, 72 * size, 180 * size))
 
 
