@@ -10,6 +10,7 @@
 #include "engine/wiring/Container.h"
 
 class DisplayContainer;
+class DisplayObject;
 class GameBoardController;
 class GameBoardMediator;
 class GameDataController;
@@ -45,7 +46,7 @@ class GameBoardModel : public Bean {
   bool checkForMatchesOnSwap = true;  // the next swap move to end is a player's, not one back
   bool beginMessage = false;          // the level's begin announcement has been shown
   bool snowFlakeLevel = false;
-  bool textApproval = false;  // a praise is on the screen
+  std::weak_ptr<DisplayObject> textApproval;  // the praise that is on the screen
 
   std::vector<DisplayGemHintVO> storedHints;    // of the latest search
   std::vector<BoardRules::Place> gemLocations;  // cells drained into the surge pool, in order

@@ -3,7 +3,7 @@
 #include "engine/sound/SilentDevice.h"
 #include "engine/storage/MemoryFiles.h"
 #include "level/LevelRun.h"
-#include "media/SoundController.h"
+#include "media/Media.h"
 #include "shell/DisplayRoot.h"
 #include "shell/Shell.h"
 #include "themes/LumarixTheme.h"
@@ -43,7 +43,7 @@ Game::Game(Options options)
   addShell(wiring);
   wiring.bean<LevelRun>();
   wiring.bean<LumarixTheme>();
-  wiring.bean<SoundController>();
+  addMedia(wiring);
   wiring.start();
 }
 

@@ -1,0 +1,58 @@
+#include "media/DisplayObjectPoolController.h"
+
+#include "engine/assets/Assets.h"
+#include "media/EffectKit.h"
+#include "media/ParticleSystemController.h"
+#include "shell/GameEvent.h"
+
+namespace {
+// In the order of ParticleKind. The first pictures of a family show the whole thing.
+struct Family {
+  const char* pictures;
+  int startIndex;
+  int copies;  // of each picture, when visual effects are on
+};
+constexpr Family families[] = {
+    {"GB_Tiles/Shield_", 2, 48}, {"GB_TileBlockers/Lock", 2, 48},   {"GB_TileBlockers/Ice", 2, 32},
+    {"GB_PickUpsHeart_", 2, 12}, {"GB_TileBlockers/Stone_", 1, 32}, {"GB_TileBlockers/Block_", 4, 20},
+    {"Gem_Blue/Broken", 1, 6},   {"Gem_Green/Broken", 1, 6},        {"Gem_Orange/Broken", 1, 6},
+    {"Gem_Purple/Broken", 1, 6}, {"Gem_Red/Broken", 1, 6},          {"Gem_White/Broken", 1, 6},
+    {"Gem_Yellow/Broken", 1, 6},
+};
+static_assert(std::size(families) == static_cast<std::size_t>(ParticleKind::none));
+}  // namespace
+
+void DisplayObjectPoolController::wire(Wiring& wiring) {
+  wiring.inject(kit_);
+  wiring.inject(particles_);
+  wiring.on(GameEvent::CREATE_PARTICLES_FOR_LEVEL, this,
+            &DisplayObjectPoolController::createParticlesForLevel);
+  wiring.on(GameEvent::DUMP_PARTICLES_FOR_LEVEL, [this] { pools_.clear(); });
+}
+
+void DisplayObjectPoolController::createParticlesForLevel() {
+  pools_.clear();
+  for (std::size_t kind = 0; kind < std::size(families); ++kind) {
+    const Family& family = families[kind];
+    pools_.emplace_back(static_cast<ParticleKind>(kind), kit_->random,
+                        kit_->assets().pictures(family.pictures), family.startIndex,
+                        particles_->CORE_PARTICLES_ENABLED ? family.copies : 1);
+  }
+}
+
+DisplayObjectPoolGlimra* DisplayObjectPoolController::pool(ParticleKind kind) {
+  const auto index = static_cast<std::size_t>(kind);
+  return index < pools_.size() ? &pools_[index] : nullptr;
+}
+
+std::shared_ptr<ParticleGlimraAbstract> DisplayObjectPoolController::getParticle(ParticleKind kind) {
+  DisplayObjectPoolGlimra* found = pool(kind);
+  return found ? found->getDisplayObject() : nullptr;
+}
+
+void DisplayObjectPoolController::returnDisplayObject(std::shared_ptr<ParticleGlimraAbstract> object) {
+  if (DisplayObjectPoolGlimra* found = pool(object->kind))
+    found->returnDisplayObject(std::move(object));
+  else
+    object->dispose();
+}

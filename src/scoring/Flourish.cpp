@@ -1,0 +1,39 @@
+#include "scoring/Flourish.h"
+
+#include "board/GameBoardModel.h"
+#include "engine/assets/Assets.h"
+#include "media/EffectKit.h"
+#include "scoring/ColourCodes.h"
+
+void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
+  if (!kit_->watched) return;
+  const std::string name = "Flourish/" + request.imageName;
+  auto flourish = make<DisplayContainer>();
+  flourish->touchable = false;
+  // The points of a matched piece glow in its colour.
+  const bool isPoints = request.imageName == "FlourishPlus5" || request.imageName == "FlourishPlus10" ||
+                        request.imageName == "FlourishPlus15";
+  if (const char* colour = colourCode(request.type); colour && isPoints)
+    flourish->add<Image>(kit_->assets().picture(name + "_" + colour + "_0000"));
+  flourish->add<Image>(kit_->assets().picture(name + "_0000"));
+
+  const double pitch = GameBoardModel::spacing;
+  EffectKit::put(flourish, *request.viewTarget, {request.col * pitch, request.row * pitch});
+  flourish->centerPivot();
+  flourish->setScale(0.25);
+  flourish->opacity = 0;
+
+  AnimationClock& clock = kit_->clocks().game;
+  const double top = flourish->y;
+  tween(clock, flourish, 0.25)->scaleTo(1.25).fadeTo(1);
+  tween(clock, flourish, 0.25)->delay(0.25).scaleTo(1);
+  tween(clock, flourish, 0.06)->delay(0.66).to(Property::y, top + 3);
+  EffectKit::endWith(tween(clock, flourish, 0.25)->delay(0.73).to(Property::y, top - 48).fadeTo(0));
+}
+
+void riseAndFade(const EffectKit& kit, const std::shared_ptr<DisplayObject>& picture) {
+  EffectKit::endWith(tween(kit.clocks().game, picture, 1, Ease::backIn)
+                         ->delay(0.2)
+                         .to(Property::y, picture->y - 50)
+                         .fadeTo(0));
+}

@@ -1,0 +1,61 @@
+#include "scoring/ShowTextApprovalCommand.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "media/EffectKit.h"
+#include "media/SoundEvent.h"
+
+namespace {
+enum class Entrance { pop, shrink, spin };
+struct Praise {
+  int streak;
+  const char* picture;
+  const char* voice;
+  Entrance entrance;
+};
+constexpr Praise firstPraises[] = {
+    {4, "TextSuperb", SoundEvent::VO_VZR_APPRVL_SUPERB, Entrance::pop},
+    {4, "TextBravo", SoundEvent::VO_VZR_APPRVL_BRAVO, Entrance::pop},
+    {4, "TextSplendid", SoundEvent::VO_VZR_APPRVL_SPLENDID, Entrance::pop},
+    {4, "TextGoodWork", SoundEvent::VO_VZR_APPRVL_GOOD_WORK, Entrance::pop},
+};
+constexpr Praise praises[] = {
+    {6, "TextExcellent", SoundEvent::VO_VZR_APPRVL_EXCELLENT, Entrance::shrink},
+    {8, "TextOutstanding", SoundEvent::VO_VZR_APPRVL_OUTSTANDING, Entrance::spin},
+    {10, "TextWellDone", SoundEvent::VO_VZR_APPRVL_WELL_DONE, Entrance::pop},
+    {12, "TextMarvelous", SoundEvent::VO_VZR_APPRVL_MARVELOUS, Entrance::shrink},
+    {14, "TextMasterful", SoundEvent::VO_VZR_APPRVL_MASTERFUL, Entrance::spin},
+    {16, "TextWonderful", SoundEvent::VO_VZR_APPRVL_WONDERFUL, Entrance::spin},
+};
+constexpr Praise highestPraise{18, "TextGlorious", SoundEvent::VO_VZR_APPRVL_GLORIOUS, Entrance::spin};
+
+const Praise& praiseFor(int streak, Random& random) {
+  if (streak == 4) return firstPraises[random.below(std::size(firstPraises))];
+  for (const Praise& praise : praises)
+    if (praise.streak == streak) return praise;
+  return highestPraise;
+}
+}  // namespace
+
+void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
+  if (!kit_->watched || !model_->textApproval.expired()) return;
+  const Praise& praise = praiseFor(request.streakCount, kit_->random);
+  send(SoundEvent::PLAY_VO_QUE, praise.voice);
+
+  auto word = kit_->picture(praise.picture);
+  model_->textApproval = word;
+  EffectKit::put(word, *request.viewTarget, {request.matchedGamePiece->x, request.matchedGamePiece->y - 45});
+  word->opacity = 0;
+  word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
+
+  AnimationClock& clock = kit_->clocks().game;
+  if (praise.entrance == Entrance::spin) {
+    tween(clock, word, 1)->scaleTo(0.75).fadeTo(1).to(Property::rotation, 720);
+  } else {
+    tween(clock, word, 0.66)->scaleTo(praise.entrance == Entrance::pop ? 0.9 : 0.6).fadeTo(1);
+    tween(clock, word, 0.34)->delay(0.66).scaleTo(0.75);
+  }
+  const double top = word->y;
+  tween(clock, word, 0.2)->delay(1.4).to(Property::y, top + 15);
+  EffectKit::endWith(tween(clock, word, 0.45)->delay(1.6).to(Property::y, top - 100).fadeTo(0));
+}
