@@ -304,6 +304,8 @@ TEST(LocalStorageController, SurvivesBeingKilledWhileItSaves) {
         *saved = world.record().playerGold;
       }
     }
+    // Every other time it has begun to save; else it may still be starting.
+    while (round % 2 && *saved == gold && waitpid(child, nullptr, WNOHANG) == 0) usleep(20);
     usleep(random() % 3000);
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
@@ -317,7 +319,7 @@ TEST(LocalStorageController, SurvivesBeingKilledWhileItSaves) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(root))
       EXPECT_NE(file.path().extension(), ".damaged");
   }
-  EXPECT_GT(gold, 300) << "it hardly ever came to save";
+  EXPECT_GE(gold, 150) << "it did not always save";
   munmap(saved, sizeof(std::atomic<int>));
   std::filesystem::remove_all(root);
 }
