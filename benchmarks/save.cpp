@@ -9,9 +9,8 @@
 #include "engine/storage/DiskFiles.h"
 #include "engine/storage/PrivateFolder.h"
 #include "player/GameDataController.h"
-#include "player/GlobalPrefsModel.h"
 #include "player/LocalStorageController.h"
-#include "scoring/RankController.h"
+#include "player/Player.h"
 
 int main() {
   const auto root = std::filesystem::temp_directory_path() / "lumarix-bench-save";
@@ -19,10 +18,9 @@ int main() {
   PrivateFolder folder(disk);
   Engine engine;
   engine.wiring.provide(folder);
-  engine.wiring.bean<RankController>();
-  engine.wiring.bean<GlobalPrefsModel>();
-  auto& data = engine.wiring.bean<GameDataController>();
-  auto& storage = engine.wiring.bean<LocalStorageController>();
+  addPlayer(engine.wiring);
+  auto& data = engine.wiring.get<GameDataController>();
+  auto& storage = engine.wiring.get<LocalStorageController>();
   engine.wiring.start();
   storage.createNewProfileEntity("Player");
   for (int level = 1; level <= 175; level++)

@@ -4,6 +4,7 @@
 #include "engine/storage/MemoryFiles.h"
 #include "level/LevelRun.h"
 #include "media/Media.h"
+#include "player/Player.h"
 #include "shell/DisplayRoot.h"
 #include "shell/Shell.h"
 #include "themes/LumarixTheme.h"
@@ -41,6 +42,7 @@ Game::Game(Options options)
   wiring.provide(*root);
 
   addShell(wiring);
+  addPlayer(wiring);
   wiring.bean<LevelRun>();
   wiring.bean<LumarixTheme>();
   addMedia(wiring);

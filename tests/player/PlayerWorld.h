@@ -10,6 +10,7 @@
 #include "player/GlobalPrefsModel.h"
 #include "player/InPlayTimeController.h"
 #include "player/LocalStorageController.h"
+#include "player/Player.h"
 #include "player/PlayerDataEvent.h"
 #include "player/PlayerProfileDataModel.h"
 #include "scoring/RankController.h"
@@ -21,7 +22,6 @@
 class PlayerWorld {
  public:
   explicit PlayerWorld(FileCalls& files) : folder(files) {
-    engine.wiring.provide(folder);
     engine.wiring.events().watch([this](const Event& event) { events.emplace_back(event.name); });
     engine.wiring.start();
   }
@@ -29,12 +29,13 @@ class PlayerWorld {
   std::vector<std::string> events;  // their names, in the order sent
   Engine engine;
   PrivateFolder folder;
-  RankController& ranks = engine.wiring.bean<RankController>();
-  GlobalPrefsModel& preferences = engine.wiring.bean<GlobalPrefsModel>();
-  GameDataController& data = engine.wiring.bean<GameDataController>();
-  LocalStorageController& storage = engine.wiring.bean<LocalStorageController>();
-  PlayerProfileDataModel& card = engine.wiring.bean<PlayerProfileDataModel>();
-  InPlayTimeController& time = engine.wiring.bean<InPlayTimeController>();
+  Container& wiring = addBeans();
+  RankController& ranks = wiring.get<RankController>();
+  GlobalPrefsModel& preferences = wiring.get<GlobalPrefsModel>();
+  GameDataController& data = wiring.get<GameDataController>();
+  LocalStorageController& storage = wiring.get<LocalStorageController>();
+  PlayerProfileDataModel& card = wiring.get<PlayerProfileDataModel>();
+  InPlayTimeController& time = wiring.get<InPlayTimeController>();
 
   PlayerDataVO& record() { return *data.playerData; }
 
@@ -57,4 +58,11 @@ class PlayerWorld {
   }
 
   long count(const std::string& event) const { return std::ranges::count(events, event); }
+
+ private:
+  Container& addBeans() {
+    engine.wiring.provide(folder);
+    addPlayer(engine.wiring);
+    return engine.wiring;
+  }
 };

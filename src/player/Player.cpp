@@ -1,0 +1,17 @@
+#include "player/Player.h"
+
+#include "player/GameDataController.h"
+#include "player/GlobalPrefsModel.h"
+#include "player/InPlayTimeController.h"
+#include "player/LocalStorageController.h"
+#include "player/PlayerProfileDataModel.h"
+#include "scoring/RankController.h"
+
+void addPlayer(Container& wiring) {
+  wiring.bean<GlobalPrefsModel>();
+  wiring.bean<RankController>();
+  wiring.bean<GameDataController>();
+  wiring.bean<LocalStorageController>();
+  wiring.bean<PlayerProfileDataModel>();
+  wiring.bean<InPlayTimeController>();
+}
