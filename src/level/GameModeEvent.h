@@ -12,6 +12,7 @@ struct SurgeModeVO;
 
 // The rules of a level and the play modes that count its goal, sorted by name.
 namespace GameModeEvent {
+inline constexpr EventType<> ANIMATE_TURN_MODE_TEXT_FLIES_OUT{"animateTurnModeTextFliesOut"};
 inline constexpr EventType<> ASSEMBLE_ITEM_GOAL_COMPLETE{"assembleItemGoalComplete"};
 inline constexpr EventType<> BOSS_MODE_GOAL_COMPLETE{"bossModeGoalComplete"};
 inline constexpr EventType<> CHECK_BOSS_TAUNT{"checkBossTaunt"};

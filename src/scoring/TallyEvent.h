@@ -9,5 +9,8 @@ struct LevelResult {
 };
 
 namespace TallyEvent {
+inline constexpr EventType<> QUICK_EXIT_EXECUTED{"quickExitExecuted"};
+inline constexpr EventType<> TALLY_TIMER_BONUS{"tallyTimerBonus"};
+inline constexpr EventType<> TIME_METER_IS_EMPTY{"timeMeterIsEmpty"};
 inline constexpr EventType<LevelResult> UPDATE_LEVEL_STATS{"updateLevelStats"};
 }  // namespace TallyEvent

@@ -72,6 +72,7 @@ inline constexpr EventType<std::shared_ptr<PieceTurnBonus>> ANIMATE_BONUS_TURNS{
 inline constexpr EventType<GameItemList> ANIMATE_DAREZIDO_GEM_FORMING{"animateDarezidoGemForming"};
 inline constexpr EventType<GameItemList> ANIMATE_GEMS_REARING_UP{"animateGemsRearingUp"};
 inline constexpr EventType<GameItemList> ANIMATE_L_SHAPE_FORMING{"animateLShapeForming"};
+inline constexpr EventType<> ANIMATE_MAX_LIFE_HEART_DROP{"animateMaxLifeHeartDrop"};
 inline constexpr EventType<MegaNumberVO> ANIMATE_MEGA_NUMBER_TEXT{"animateMegaNumberText"};
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_ATTACK_BOSS{"animatePiecesAttackBoss"};
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SERIES_HUD{
@@ -79,6 +80,8 @@ inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SERIES_HU
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SLOT{"animatePiecesFlyToComposeSlot"};
 inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRainbowGemForming"};
 inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};
+inline constexpr EventType<> ANIMATE_SURGE_POOL_GRID_SPLASH{"animateSurgePoolGridSplash"};
+inline constexpr EventType<> ANIMATE_SURGE_POOL_GRID_SURGE{"animateSurgePoolGridSurge"};
 inline constexpr EventType<> ANIMATE_TILES_AND_GAME_FRAME_BEZEL{"animateTilesAndGameFrameBezel"};
 inline constexpr EventType<GameItemList> ANIMATE_T_SHAPE_FORMING{"animateTShapeForming"};
 inline constexpr EventType<> ANIMATE_WATER_BOMB_EXPLODE{"animateWaterBombExplode"};
@@ -145,6 +148,7 @@ inline constexpr EventType<RemoveTilesVO> REMOVE_TILES{"removeTiles"};
 inline constexpr EventType<> REMOVE_TILE_BLOCK{"removeTileBlock"};
 inline constexpr EventType<std::shared_ptr<View>> REMOVE_VIEW{"removeView"};
 inline constexpr EventType<> REPLENISH_GEMS_FROM_SURGE_POOL{"replenishGemsFromSurgePool"};
+inline constexpr EventType<> REPLENISH_HEARTS_COMPLETE{"replenishHeartsComplete"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
 inline constexpr EventType<> RESET_MATCH_STREAK_COUNT{"resetMatchStreakCount"};
 inline constexpr EventType<> SET_PRISON_TILE_STATE_AT_START{"setPrisonTileStateAtStart"};
@@ -160,9 +164,11 @@ inline constexpr EventType<> SHOW_QUEST_FAILED{"showQuestFailed"};
 inline constexpr EventType<ShowTextApprovalVO> SHOW_TEXT_APPROVAL{"showTextApproval"};
 inline constexpr EventType<> START_LAST_HURRAH{"startLastHurrah"};
 inline constexpr EventType<> START_LEVEL_COMPLETE_PROCESS{"startLevelCompleteProcess"};
+inline constexpr EventType<> START_REPLENISH_HEARTS_SEQUENCE{"startReplenishHeartsSequence"};
 inline constexpr EventType<int> SUBTRACT_GOLD_PURCHASE{"subtractGoldPurchase"};
 inline constexpr EventType<SwapPiecesVO> SWAP_PIECES{"swapPieces"};
 inline constexpr EventType<SwapPiecesAnimationVO> SWAP_PIECES_ANIMATION{"swapPiecesAnimation"};
+inline constexpr EventType<int> TALLY_UPDATE_TIME_BONUS{"tallyUpdateTimeBonus"};
 inline constexpr EventType<bool> TOGGLE_VISUAL_FX{"toggleVisualFx"};
 inline constexpr EventType<> TRANSITION_LEVEL_SELECT_MAP_TO_GAME{"transitionLevelSelectMapToGame"};
 inline constexpr EventType<> TRANSITION_TO_LEVEL_SELECT_MAP{"transitionToLevelSelectMap"};

@@ -13,6 +13,11 @@ Text& addText(DisplayContainer& parent, Fonts& fonts, const TextStyle& style, st
 }
 }  // namespace
 
+void LumarixTheme::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(fonts_);
+}
+
 Label& LumarixTheme::label(DisplayContainer& parent, const TextStyle& style, std::string text,
                            const Rectangle& place) {
   return addText<Label>(parent, *fonts_, style, std::move(text), place);

@@ -22,10 +22,7 @@ class LumarixTheme : public Bean {
   // A picture that takes no touches.
   Image& image(DisplayContainer& parent, const std::string& name, Point place = {});
 
-  void wire(Wiring& wiring) override {
-    wiring.inject(assets_);
-    wiring.inject(fonts_);
-  }
+  void wire(Wiring& wiring) override;
 
  private:
   Assets* assets_ = nullptr;

@@ -27,6 +27,10 @@ constexpr TextFormat gilded(std::string_view face, double size, Align align = Al
 constexpr TextFormat plain(std::string_view face, double size, std::uint32_t color, double leading = 0) {
   return {face, size, Color::of(color), Align::centre, 0, leading, Color::of(color)};
 }
+constexpr TextStyle aligned(TextStyle style, Align align) {
+  style.format.align = align;
+  return style;
+}
 constexpr TextStyle onStone(double size, std::uint32_t ink) {
   return {gilded(FIGURES, size), {glow(ink, 5, 10), shadow(1, 90, ink, 2, 1)}};
 }
@@ -44,6 +48,8 @@ inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow
 // Figures that change all the time.
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 31), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_YEL_G_GRN_20 = FNT_BS_F_WHT_G_GRN_20;
+inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_32{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 44), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{
