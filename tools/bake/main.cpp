@@ -108,21 +108,25 @@ void bake(const fs::path& out) {
     throw std::runtime_error("art/draw.py failed");
 
   std::vector<Source> sources = readSources(svgs / "pictures.tsv");
-  // Large pictures first, so that no core is left alone with one at the end.
-  std::vector<size_t> order(sources.size());
-  for (size_t i = 0; i < order.size(); ++i) order[i] = i;
-  const auto area = [&](size_t i) { return sources[i].width * sources[i].height; };
-  std::stable_sort(order.begin(), order.end(), [&](size_t a, size_t b) { return area(a) > area(b); });
+  inParallel(sources.size(), [&](size_t i) {
+    sources[i].key =
+        hash({VERSION, std::to_string(sources[i].density), read(svgs / (sources[i].name + ".svg"))});
+  });
 
-  std::atomic<int> rendered = 0;
+  // Pictures that look alike are drawn once. Large ones come first, so that no core is left alone with one.
+  std::map<std::string, const Source*> missing;
+  for (const Source& source : sources)
+    if (!fs::exists(cache / source.key)) missing.emplace(source.key, &source);
+  std::vector<const Source*> order;
+  for (const auto& [key, source] : missing) order.push_back(source);
+  const auto area = [](const Source* source) { return source->width * source->height; };
+  std::stable_sort(order.begin(), order.end(),
+                   [&](const Source* a, const Source* b) { return area(a) > area(b); });
   inParallel(order.size(), [&](size_t job) {
-    Source& source = sources[order[job]];
-    const std::string svg = read(svgs / (source.name + ".svg"));
-    source.key = hash({VERSION, std::to_string(source.density), svg});
-    if (fs::exists(cache / source.key)) return;
+    const Source& source = *order[job];
     try {
+      const std::string svg = read(svgs / (source.name + ".svg"));
       save(render(svg, source.width, source.height, source.density), cache / source.key);
-      ++rendered;
     } catch (const std::exception& error) {
       throw std::runtime_error(source.name + ": " + error.what());
     }
@@ -168,8 +172,8 @@ void bake(const fs::path& out) {
   removeOthers(textures, folders);
 
   const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
-  std::printf("%zu pictures in %zu atlases; rendered %d, packed %d; %.1f s\n", sources.size(), atlases.size(),
-              rendered.load(), packed.load(), time.count());
+  std::printf("%zu pictures in %zu atlases; rendered %zu, packed %d; %.1f s\n", sources.size(),
+              atlases.size(), order.size(), packed.load(), time.count());
 }
 
 }  // namespace
