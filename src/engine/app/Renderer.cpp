@@ -173,8 +173,14 @@ GLuint GlObjects::nameOf(const std::shared_ptr<GlObjects>& self, const Texture* 
   if (!texture->upload || texture->upload->gl != self) {
     Pixels pixels = texture->pixels();
     pixels.resize(static_cast<std::size_t>(texture->width) * texture->height);  // empty ones are clear
+    texture->patches.clear();
     texture->upload.reset(
         new TextureUpload{self, makeTexture(texture->width, texture->height, pixels.data())});
+  }
+  for (const Texture::Patch& patch : std::exchange(texture->patches, {})) {
+    glBindTexture(GL_TEXTURE_2D, texture->upload->name);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, patch.x, patch.y, patch.width, patch.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    patch.pixels.data());
   }
   return texture->upload->name;
 }

@@ -21,5 +21,16 @@ class Texture {
   const int width, height;  // texels
   std::function<Pixels()> pixels;
 
-  mutable std::shared_ptr<TextureUpload> upload;  // the renderer's own
+  // A part that looks different from now on, in what `pixels` gives too. Saves the way of the whole image.
+  struct Patch {
+    int x, y, width, height;
+    Pixels pixels;
+  };
+  void change(Patch patch) const {
+    if (upload) patches.push_back(std::move(patch));
+  }
+
+  // The renderer's own.
+  mutable std::shared_ptr<TextureUpload> upload;
+  mutable std::vector<Patch> patches;
 };

@@ -4,13 +4,14 @@
 
 namespace {
 constexpr int pageSize = 1024;  // texels
-constexpr int gap = 1;          // between texts, or one would shine in at the edge of the next
+constexpr int rim = 1;          // clear texels around each text, or what lies beside it would shine in
 }  // namespace
 
 TextPage::TextPage(int width, int height)
-    : width_(width), height_(height), surface_(std::make_shared<Surface>()) {
-  surface_->pixels.resize(static_cast<std::size_t>(width) * height);
-}
+    : width_(width),
+      height_(height),
+      surface_(std::make_shared<Pixels>(static_cast<std::size_t>(width) * height)),
+      texture_(std::make_shared<Texture>(width, height, [surface = surface_] { return *surface; })) {}
 
 bool TextPage::take(int width, int height, int& x, int& y) {
   Row* best = nullptr;
@@ -54,22 +55,10 @@ void TextPage::release(int x, int y) {
   while (!rows_.empty() && rows_.back().places.size() == 1 && !rows_.back().places[0].taken) rows_.pop_back();
 }
 
-void TextPage::paint(const Pixels& pixels, int width, int height, int x, int y) {
+void TextPage::paint(Pixels pixels, int width, int height, int x, int y) {
   for (int row = 0; row < height; ++row)
-    std::copy_n(pixels.begin() + row * width, width, surface_->pixels.begin() + (y + row) * width_ + x);
-  // A frame is collected whole before its textures are read, so usually all new texts share one.
-  if (surface_->read) texture_ = nullptr;
-}
-
-const std::shared_ptr<const Texture>& TextPage::texture() {
-  if (!texture_) {
-    surface_->read = false;
-    texture_ = std::make_shared<const Texture>(width_, height_, [surface = surface_] {
-      surface->read = true;
-      return surface->pixels;
-    });
-  }
-  return texture_;
+    std::copy_n(pixels.begin() + row * width, width, surface_->begin() + (y + row) * width_ + x);
+  texture_->change({x, y, width, height, std::move(pixels)});
 }
 
 PaintedText::PaintedText(std::shared_ptr<TextPage> page, int x, int y, int width, int height,
@@ -79,21 +68,17 @@ PaintedText::PaintedText(std::shared_ptr<TextPage> page, int x, int y, int width
   picture_.width = place.right();
   picture_.height = place.bottom();
   picture_.painted = place;
-  picture_.u0 = x / w;
-  picture_.v0 = y / h;
-  picture_.u1 = (x + width) / w;
-  picture_.v1 = (y + height) / h;
-}
-
-const Picture& PaintedText::picture() {
+  picture_.u0 = (x + rim) / w;
+  picture_.v0 = (y + rim) / h;
+  picture_.u1 = (x + width - rim) / w;
+  picture_.v1 = (y + height - rim) / h;
   picture_.texture = page_->texture();
-  return picture_;
 }
 
 std::shared_ptr<PaintedText> TextPages::add(const Pixels& pixels, int width, int height,
                                             const Rectangle& place) {
   std::erase_if(pages_, [](auto& page) { return page.expired(); });
-  const int w = width + gap, h = height + gap;
+  const int w = width + 2 * rim, h = height + 2 * rim;
   int x = 0, y = 0;
   std::shared_ptr<TextPage> page;
   for (auto& known : pages_)
@@ -106,6 +91,9 @@ std::shared_ptr<PaintedText> TextPages::add(const Pixels& pixels, int width, int
     page->take(w, h, x, y);
     pages_.push_back(page);
   }
-  page->paint(pixels, width, height, x, y);
-  return std::make_shared<PaintedText>(std::move(page), x, y, width, height, place);
+  Pixels framed(static_cast<std::size_t>(w) * h);
+  for (int row = 0; row < height; ++row)
+    std::copy_n(pixels.begin() + row * width, width, framed.begin() + (row + rim) * w + rim);
+  page->paint(std::move(framed), w, h, x, y);
+  return std::make_shared<PaintedText>(std::move(page), x, y, w, h, place);
 }

@@ -13,10 +13,9 @@ class TextPage {
   // Finds a free place; false when there is none.
   bool take(int width, int height, int& x, int& y);
   void release(int x, int y);
-  void paint(const Pixels& pixels, int width, int height, int x, int y);
+  void paint(Pixels pixels, int width, int height, int x, int y);
 
-  // The texture as it must look now. One that has been read already is replaced when texts have been added.
-  const std::shared_ptr<const Texture>& texture();
+  const std::shared_ptr<const Texture>& texture() const { return texture_; }
 
  private:
   // Texts stand in rows; a place that is free again is taken by the next text that fits.
@@ -28,12 +27,8 @@ class TextPage {
     int y, height;
     std::vector<Place> places;
   };
-  struct Surface {
-    Pixels pixels;
-    bool read = false;  // since the last change
-  };
   int width_, height_;
-  std::shared_ptr<Surface> surface_;
+  std::shared_ptr<Pixels> surface_;
   std::vector<Row> rows_;
   std::shared_ptr<const Texture> texture_;
 
@@ -43,14 +38,14 @@ class TextPage {
 // A text as a picture on a page. Its place there is free again when nobody holds the text any more.
 class PaintedText {
  public:
-  // `place` says where the pixels lie, in stage pixels from the text's origin.
+  // The place on the page includes a clear rim; `place` says where the pixels lie, in stage pixels from the
+  // text's origin.
   PaintedText(std::shared_ptr<TextPage> page, int x, int y, int width, int height, const Rectangle& place);
   PaintedText(const PaintedText&) = delete;
   PaintedText& operator=(const PaintedText&) = delete;
   ~PaintedText() { page_->release(x_, y_); }
 
-  // For drawing in this frame only: the texture may be another one in the next.
-  const Picture& picture();
+  const Picture& picture() const { return picture_; }
 
  private:
   std::shared_ptr<TextPage> page_;

@@ -169,6 +169,20 @@ TEST_F(RendererTest, TexturesReturnAfterALostContext) {
   EXPECT_EQ(made, 2);
 }
 
+TEST_F(RendererTest, APartOfATextureMayChange) {
+  Pixels pixels(4, 0xff0000ff);
+  auto picture = square(
+      100, [&pixels] { return pixels; }, 2);
+  stage->add<Image>(picture);
+  EXPECT_EQ(at(90, 90), "ff0000");
+  pixels[3] = 0xff00ff00;
+  picture->texture->change({1, 1, 1, 1, {0xff00ff00}});
+  EXPECT_EQ(at(90, 90), "00ff00");
+  EXPECT_EQ(at(10, 90), "ff0000");
+  screen->renderer().contextLost();
+  EXPECT_EQ(at(90, 90), "00ff00");
+}
+
 TEST_F(RendererTest, ParticlesFlyOutAndFadeAway) {
   AnimationClock clock;
   auto& emitter = stage->add<Emitter>(

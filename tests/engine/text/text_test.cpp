@@ -92,14 +92,15 @@ TEST(TextPagesTest, PlacesAreUsedAgainAndNeverTwiceAtOnce) {
   const Pixels pixels = first->pixels();
   for (unsigned i = 0; i < texts.size(); ++i) {
     const Picture& picture = texts[i]->picture();
-    ASSERT_EQ(picture.texture, first) << "it all fits into one page, which nobody has read before";
-    for (int y = int(picture.v0 * 1024); y < int(picture.v1 * 1024); ++y)
-      for (int x = int(picture.u0 * 1024); x < int(picture.u1 * 1024); ++x)
-        ASSERT_EQ(pixels[y * 1024 + x], i + 1);
+    ASSERT_EQ(picture.texture, first) << "it all fits into one page";
+    const int left = int(picture.u0 * 1024), right = int(picture.u1 * 1024);
+    const int top = int(picture.v0 * 1024), bottom = int(picture.v1 * 1024);
+    for (int y = top - 1; y <= bottom; ++y)
+      for (int x = left - 1; x <= right; ++x) {
+        const bool rim = y < top || y == bottom || x < left || x == right;  // or an older text would shine in
+        ASSERT_EQ(pixels[y * 1024 + x], rim ? 0 : i + 1) << x - left << ", " << y - top;
+      }
   }
-  texts[0] = pages.add(Pixels(1, 1), 1, 1, {0, 0, 1, 1});
-  EXPECT_NE(texts[1]->picture().texture, first) << "the page has changed since it was read";
-  EXPECT_EQ(texts[1]->picture().texture, texts[0]->picture().texture);
 }
 
 TEST(DigitTextTest, OtherCharactersShowTheLastFrame) {
