@@ -3,6 +3,9 @@
 
 // Requests that open a screen or a panel, or that start a piece of work at the start of the program.
 namespace CommandEvent {
+inline constexpr EventType<bool> SHOW_LEVEL_GOAL{"showLevelGoal"};  // true: from a level in play
 inline constexpr EventType<> SHOW_LEVEL_SELECT_MAP_VIEW{"showLevelSelectMapView"};
+inline constexpr EventType<> SHOW_SELECT_PLAYER{"showSelectPlayer"};
+inline constexpr EventType<> SHOW_SHOP{"showShop"};
 inline constexpr EventType<> STARTUP{"startup"};
 }  // namespace CommandEvent

@@ -2,7 +2,9 @@
 
 #include "engine/sound/SilentDevice.h"
 #include "engine/storage/MemoryFiles.h"
-#include "level/LevelRun.h"
+#include "frontend/LoadingView.h"
+#include "level/Level.h"
+#include "map/Map.h"
 #include "media/Media.h"
 #include "player/Player.h"
 #include "shell/DisplayRoot.h"
@@ -41,11 +43,13 @@ Game::Game(Options options)
   wiring.provide(music);
   wiring.provide(*root);
 
-  addShell(wiring);
+  LoadingView::loadPictures(assets);
   addPlayer(wiring);
-  wiring.bean<LevelRun>();
-  wiring.bean<LumarixTheme>();
+  addLevel(wiring);
+  addShell(wiring);
+  addMap(wiring);
   addMedia(wiring);
+  wiring.bean<LumarixTheme>();
   wiring.start();
 }
 

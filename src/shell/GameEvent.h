@@ -101,6 +101,8 @@ inline constexpr EventType<> CHECK_FOR_GOAL_COMPLETE{"checkForGoalComplete"};
 inline constexpr EventType<> CHECK_FOR_REVEAL_OBJECTS{"checkForRevealObjects"};
 inline constexpr EventType<std::string> CLEAR_ALL_VIEWS{
     "clearAllViews"};  // leave the level, for "LEVEL_SELECT" or "CUT_SCENE"
+inline constexpr EventType<bool> CLOSE_IN_GAME_MENU{
+    "closeInGameMenu"};  // true: another panel takes over, and play stays paused
 inline constexpr EventType<> CONSTRUCT_GAME_FRAME{"constructGameFrame"};
 inline constexpr EventType<> CREATE_PARTICLES_FOR_LEVEL{"createParticlesForLevel"};
 inline constexpr EventType<> DECREMENT_LIVES{"decrementLives"};
@@ -135,6 +137,7 @@ inline constexpr EventType<> OUT_OF_TURNS{"outOfTurns"};
 inline constexpr EventType<BoardLineVO> OVERLAY_ROW_OR_COLUMN{"overlayRowOrColumn"};
 inline constexpr EventType<> PIECES_BOUNCE_IN_AT_START{"piecesBounceInAtStart"};
 inline constexpr EventType<> PIECES_FALL_WHEN_OUT_OF_TIME{"piecesFallWhenOutOfTime"};
+inline constexpr EventType<> PRESENT_OPTIONS_MENU{"presentOptionsMenu"};
 inline constexpr EventType<> QUEST_FAILED{"questFailed"};
 inline constexpr EventType<GameItem*> REMOVE_ADJACENT_SPECIAL_MODE_TILE{"removeAdjacentSpecialModeTile"};
 inline constexpr EventType<> REMOVE_COLLECT_ITEM{"removeCollectItem"};

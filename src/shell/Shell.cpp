@@ -1,3 +1,28 @@
 #include "shell/Shell.h"
 
-void addShell(Container&) {}
+#include "engine/wiring/Container.h"
+#include "frontend/LoadingMediator.h"
+#include "media/TextureAtlasMobileController.h"
+#include "shell/ApplicationStateController.h"
+#include "shell/ConfigBean.h"
+#include "shell/GameBackGroundMediator.h"
+#include "shell/GameViews.h"
+#include "shell/MenuPanels.h"
+#include "shell/NavigationController.h"
+#include "shell/StartupCommands.h"
+#include "shell/SystemEvent.h"
+#include "shell/TransitionGameAnimationMediator.h"
+
+void addShell(Container& wiring) {
+  wiring.bean<GameViews>();
+  wiring.bean<TransitionGameAnimationMediator>();
+  wiring.bean<NavigationController>();
+  wiring.bean<LoadingMediator>();
+  wiring.bean<TextureAtlasMobileController>();
+  wiring.bean<GameBackGroundMediator>();
+  wiring.bean<MenuPanels>();
+  wiring.bean<ApplicationStateController>();
+  wiring.bean<ConfigBean>();
+  wiring.command<AssetsLoadedResourceSetupCommand>(SystemEvent::SETUP_ASSET_RESOURCES);
+  wiring.command<GlimraAssetsInitMobileCommand>(SystemEvent::GLIMRA_ASSETS_INIT_MOBILE);
+}

@@ -1,0 +1,30 @@
+#include "map/LevelSelectMapMediator.h"
+
+#include "level/MapDataSourceController.h"
+#include "map/LevelSelectMapView.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/Constants.h"
+#include "shell/MenuStateEvent.h"
+
+void LevelSelectMapMediator::wire(Wiring& wiring) {
+  wiring.inject(levels_);
+  wiring.inject(player_);
+  wiring.view(this, &LevelSelectMapMediator::viewAdded, &LevelSelectMapMediator::viewRemoved);
+}
+
+void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
+  view_ = std::static_pointer_cast<LevelSelectMapView>(view.shared_from_this());
+  int levels = 0;
+  while (levels < Constants::MAX_LEVELS_AVAILABLE && levels_->hasLevel(levels + 1)) ++levels;
+  view.build(*player_->playerData, levels);
+  view.onLevel = [this](int level) { startLevel(level); };
+}
+
+void LevelSelectMapMediator::startLevel(int level) {
+  view_->touchable = false;  // one level at a time
+  levels_->setMapIndex(level);
+  player_->playerData->playerLevel = level;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
+  send(MenuStateEvent::GOAL_CLOSE);
+}

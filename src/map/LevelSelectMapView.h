@@ -1,0 +1,33 @@
+#pragma once
+#include <functional>
+#include <vector>
+
+#include "engine/display/View.h"
+
+class Assets;
+class Image;
+struct PlayerDataVO;
+
+// The levels to choose from, fifty a page, with the stars that the player has won. LevelSelectMapMediator
+// fills it.
+class LevelSelectMapView : public View {
+ public:
+  void wire(Wiring& wiring) override;
+
+  std::function<void(int level)> onLevel;  // a reached level was tapped
+
+  void build(const PlayerDataVO& record, int levels);
+
+ private:
+  static constexpr int columns = 10, rows = 5, pageSize = columns * rows;
+
+  Assets* assets_ = nullptr;
+  std::vector<DisplayContainer*> pages_;
+  Image* left_ = nullptr;
+  Image* right_ = nullptr;
+  int page_ = 0;
+
+  void addLevel(DisplayContainer& page, int level, const PlayerDataVO& record);
+  Image& addArrow(bool toTheRight);
+  void showPage(int page);
+};

@@ -1,0 +1,19 @@
+#include "map/Map.h"
+
+#include "engine/wiring/Container.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
+#include "shell/CommandEvent.h"
+#include "shell/GameEvent.h"
+
+namespace {
+class ShowLevelSelectMapCommand : public Command<> {
+ public:
+  void execute() override { send(GameEvent::ADD_VIEW, make<LevelSelectMapView>()); }
+};
+}  // namespace
+
+void addMap(Container& wiring) {
+  wiring.bean<LevelSelectMapMediator>();
+  wiring.command<ShowLevelSelectMapCommand>(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
+}

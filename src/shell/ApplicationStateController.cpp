@@ -1,0 +1,142 @@
+#include "shell/ApplicationStateController.h"
+
+#include <map>
+#include <utility>
+
+#include "engine/motion/Clocks.h"
+#include "frontend/CutSceneEvent.h"
+#include "hud/MessagingEvent.h"
+#include "level/LevelRun.h"
+#include "player/GameDataController.h"
+#include "player/PlayerDataVO.h"
+#include "shell/ApplicationStateEvent.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuStateEvent.h"
+#include "shell/ViewStateEvent.h"
+
+void ApplicationStateController::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(player_);
+  wiring.inject(run_);
+  using Self = ApplicationStateController;
+  wiring.on(ViewStateEvent::VIEW_ANIMATION_COMPLETE, this, &Self::takeStep);
+  wiring.on(ApplicationStateEvent::NEXT_ACTION, this, &Self::start);
+  wiring.on(GameEvent::LEVEL_FAILED, this, &Self::start);
+  wiring.on(GameEvent::OUT_OF_MOVES, this, &Self::outOfMoves);
+  wiring.on(GameEvent::LEVEL_COMPLETE, this, &Self::levelComplete);
+  wiring.on(CutSceneEvent::CUT_SCENE_TRANSITION_ENABLED, this, &Self::cutSceneChosen);
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &Self::tipRemoved);
+}
+
+void ApplicationStateController::start(const std::string& action) {
+  // A cancelled menu resumes play, but a board that has been drained must still be filled again.
+  if (action == "gameInPlay" && (action_ == "gemsFallIntoSurge" || action_ == "replenishGemsFromSurge"))
+    return resumePlay();
+  action_ = action;
+  takeStep();
+}
+
+void ApplicationStateController::resumePlay() {
+  send(ViewStateEvent::GAME_IN_PLAY);
+  send(GameEvent::LOOP_CYCLE_RESUME);
+}
+
+void ApplicationStateController::takeStep() {
+  struct Step {
+    const char* next;  // the action that waits for the answer; none: this one stays
+    void (*work)(ApplicationStateController&);
+  };
+  using Self = ApplicationStateController;
+  static const std::map<std::string, Step> steps = {
+      {"levelSelectMap",
+       {nullptr,
+        [](Self& self) {
+          self.send(GameEvent::LEVEL_TEARDOWN);
+          self.send(ViewStateEvent::LEVEL_SELECT_MAP);
+        }}},
+
+      // No move is left: the pieces fall into the pool, and new ones rise from it.
+      {"outOfMoves", {"gemsFallIntoSurge", [](Self& self) { self.send(ViewStateEvent::OUT_OF_MOVES); }}},
+      {"gemsFallIntoSurge",
+       {"replenishGemsFromSurge", [](Self& self) { self.send(GameEvent::REMOVE_GEMS_OUT_OF_MOVES); }}},
+      {"replenishGemsFromSurge",
+       {"gameInPlay", [](Self& self) { self.send(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL); }}},
+      {"gameInPlay", {nullptr, [](Self& self) { self.resumePlay(); }}},
+
+      // Won.
+      {"levelComplete", {"gotoTallyView", [](Self& self) { self.send(MessagingEvent::EOL_TIP_REQUEST); }}},
+      {"gotoTallyView",
+       {"tallyResults",
+        [](Self& self) {
+          self.send(ViewStateEvent::TALLY);
+          self.send(MenuStateEvent::TALLY_OPEN);
+          self.send(GameEvent::CALCULATE_LEVEL_SCORE);  // answers at once
+        }}},
+      {"tallyResults",
+       {"tallyComplete", [](Self& self) { self.send(GameEvent::CALCULATE_LEVEL_SCORE_COMPLETE); }}},
+      {"tallyComplete",
+       {"checkForCutScene",
+        [](Self& self) {
+          self.send(CutSceneEvent::CHECK_FOR_CUTSCENE, self.player_->playerData->playerLevel);
+        }}},
+      {"checkForCutScene",
+       {nullptr,
+        [](Self& self) {
+          if (!std::exchange(self.insertCutScene_, false)) return self.start("backToLevelSelect");
+          self.action_ = "showCutScene";
+          self.send(GameEvent::CLEAR_ALL_VIEWS, "CUT_SCENE");
+        }}},
+      {"showCutScene", {"levelSelect", [](Self& self) { self.send(GameEvent::SHOW_CUT_SCENE); }}},
+      {"backToLevelSelect",
+       {"levelSelect",
+        [](Self& self) {
+          self.send(ViewStateEvent::GAME_IN_PLAY);
+          self.send(GameEvent::CLEAR_ALL_VIEWS, "LEVEL_SELECT");
+        }}},
+      {"levelSelect", {nullptr, [](Self& self) { self.send(GameEvent::TRANSITION_TO_LEVEL_SELECT_MAP); }}},
+
+      // Lost.
+      {"outOfTurns", {"levelFailedMenu", [](Self& self) { self.send(ViewStateEvent::OUT_OF_TURNS); }}},
+      {"outOfTime", {"levelFailedMenu", [](Self& self) { self.send(ViewStateEvent::OUT_OF_TIME); }}},
+      {"questFailed", {"levelFailedMenu", [](Self& self) { self.send(GameEvent::SHOW_QUEST_FAILED); }}},
+      {"levelFailedMenu",
+       {nullptr,
+        [](Self& self) {
+          self.send(ViewStateEvent::LEVEL_FAILED_MENU);
+          self.send(GameEvent::LOOP_CYCLE_STOP);
+        }}},
+
+      // Given up.
+      {"restartLevel",
+       {nullptr,
+        [](Self& self) {
+          self.run_->restart();
+          self.send(GameEvent::LEVEL_TEARDOWN);
+          self.send(ViewStateEvent::GAME_IN_PLAY);
+          self.send(GameEvent::LEVEL_RESTART);
+        }}},
+      {"quitToLevelSelect",
+       {nullptr,
+        [](Self& self) {
+          self.run_->restart();  // what still answers for this level must not open the map a second time
+          self.clocks_->game.purge();
+          self.start("backToLevelSelect");
+        }}},
+  };
+  const auto found = steps.find(action_);
+  if (found == steps.end()) return;
+  const Step& step = found->second;
+  // The next action is set before the work, because some of it answers before it returns.
+  if (step.next) action_ = step.next;
+  step.work(*this);
+}
+
+void ApplicationStateController::cutSceneChosen(const std::shared_ptr<const CutSceneRecord>& scene) {
+  insertCutScene_ = scene != nullptr;
+  takeStep();
+}
+
+void ApplicationStateController::tipRemoved() {
+  // Whoever switches the tips off in the last tip of a level gets no other answer from them.
+  if (action_ == "gotoTallyView" && !player_->playerData->messagingSystemActive) takeStep();
+}

@@ -1,0 +1,19 @@
+#include "shell/ConfigBean.h"
+
+#include "engine/motion/Clocks.h"
+#include "shell/AppConfigEvent.h"
+#include "shell/CommandEvent.h"
+#include "shell/SystemEvent.h"
+
+void ConfigBean::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+}
+
+void ConfigBean::postConstruct() {
+  send(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, {LUMARIX_STORE_ID, LUMARIX_SOCIAL_ID});
+  // Later, because commands listen only when all beans are ready.
+  clocks_->global.delay(0.15, [this] {
+    send(CommandEvent::STARTUP);
+    send(SystemEvent::GLIMRA_ASSETS_INIT_MOBILE);
+  });
+}

@@ -1,0 +1,175 @@
+#include "shell/GameBackGroundMediator.h"
+
+#include <utility>
+
+#include "engine/motion/Clocks.h"
+#include "frontend/CutSceneEvent.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
+#include "media/SoundEvent.h"
+#include "media/TextureAtlasMobileController.h"
+#include "player/GameDataController.h"
+#include "player/LocalStorageController.h"
+#include "shell/BlackBackGround.h"
+#include "shell/CommandEvent.h"
+#include "shell/DisplayRoot.h"
+#include "shell/GameBackGroundView.h"
+#include "shell/GameEvent.h"
+#include "shell/ViewStateEvent.h"
+
+void GameBackGroundMediator::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(root_);
+  wiring.inject(player_);
+  wiring.inject(storage_);
+  wiring.inject(makers_);
+  wiring.inject(map_);
+  wiring.inject(loader_);
+  using Self = GameBackGroundMediator;
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+  wiring.on(ViewStateEvent::LEVEL_SELECT_MAP, this, &Self::labelLevelSelect);
+  wiring.on(ViewStateEvent::FADE_BLACK_BACKGROUND, this, &Self::fadeBlackBackground);
+  wiring.on(GameEvent::TRANSITION_TO_LEVEL_SELECT_MAP, this, &Self::showLevelSelectMap);
+  wiring.on(GameEvent::TRANSITION_LEVEL_SELECT_MAP_TO_GAME, this, &Self::levelSelectMapToGame);
+  wiring.on(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP, this, &Self::reloadLevelSelectMap);
+  wiring.on(GameEvent::CLEAR_ALL_VIEWS, this, &Self::clearAllViews);
+  wiring.on(GameEvent::SHOW_CUT_SCENE, this, &Self::showCutScene);
+  wiring.on(CutSceneEvent::CUT_SCENE_REMOVED, this, &Self::cutSceneRemoved);
+}
+
+// ---- The map ----
+
+void GameBackGroundMediator::viewAdded(GameBackGroundView& view) {
+  view_ = &view;
+  viewJustAdded_ = storage_->currentProfileEntity() != nullptr;
+  showLevelSelectMap();
+  viewJustAdded_ = false;
+}
+
+void GameBackGroundMediator::viewRemoved(GameBackGroundView&) {
+  view_ = nullptr;
+}
+
+void GameBackGroundMediator::showLevelSelectMap() {
+  labelLevelSelect();
+  send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
+  send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+}
+
+void GameBackGroundMediator::reloadLevelSelectMap() {
+  send(ViewStateEvent::CLOSE_SHUTTERS);
+  if (auto map = map_->view()) map->touchable = false;
+  whenShut([this] {
+    removeView(map_->view());
+    loader_->removeDayAndNightTextures();
+    loader_->enqueDayOrNightTextures();
+    loader_->loadQueue([this] {
+      send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
+      send(ViewStateEvent::OPEN_SHUTTERS);
+    });
+  });
+}
+
+// ---- Into a level ----
+
+void GameBackGroundMediator::levelSelectMapToGame() {
+  whenShut([this] {
+    send(SoundEvent::STOP_LEVEL_SELECT_SONG);
+    currentState = ScreenState::GAME;
+    loader_->loadQueue([this] {
+      send(GameEvent::CREATE_PARTICLES_FOR_LEVEL);
+      view_->createNewGbImage(player_->playerData->isNightTime);
+      addGameViews();
+      openShuttersIn(0.15);
+    });
+    removeView(map_->view());
+    loader_->removeLevelSelectMapAssets();
+  });
+}
+
+void GameBackGroundMediator::addGameViews() {
+  for (int layer = 0; layer < GameViews::layers; ++layer) {
+    auto& view = gameViews_[layer];
+    view = makers_->create(static_cast<GameViews::Layer>(layer));
+    if (!view) continue;
+    if (layer == GameViews::alertQue) view->touchable = false;
+    send(GameEvent::ADD_VIEW, view);
+  }
+}
+
+// ---- Out of a level ----
+
+void GameBackGroundMediator::clearAllViews(const std::string& destination) {
+  send(ViewStateEvent::CLOSE_SHUTTERS);
+  whenShut([this, destination] {
+    for (auto& view : gameViews_) removeView(std::exchange(view, nullptr));
+    view_->removeGbImage();
+    send(GameEvent::LEVEL_TEARDOWN);
+    if (destination == "CUT_SCENE") {
+      send(GameEvent::LOAD_UI_AND_CUT_SCENE);
+      loadThenAnswer(0.15);
+    } else {
+      loader_->queLevelSelectMapAssets();
+      loadThenAnswer(0.25);
+    }
+    send(GameEvent::DUMP_LEVEL_ASSETS);
+  });
+}
+
+// The answer has the action machine show what was loaded.
+void GameBackGroundMediator::loadThenAnswer(double secondsToShutters) {
+  loader_->loadQueue([this, secondsToShutters] {
+    send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+    openShuttersIn(secondsToShutters);
+  });
+}
+
+// ---- Story scenes ----
+
+void GameBackGroundMediator::showCutScene() {
+  currentState = ScreenState::CUT_SCENE;
+  for (const auto& make : makers_->cutScene)
+    if (auto view = make()) {
+      cutSceneViews_.push_back(view);
+      send(GameEvent::ADD_VIEW, view);
+    }
+}
+
+void GameBackGroundMediator::cutSceneRemoved() {
+  send(ViewStateEvent::CLOSE_SHUTTERS);
+  whenShut([this] {
+    for (const auto& view : std::exchange(cutSceneViews_, {})) removeView(view);
+    send(SoundEvent::CUT_SCENE_MUSIC_STOP);
+    send(CutSceneEvent::REMOVE_CUT_SCENE_ASSETS);
+    loader_->queLevelSelectMapAssets();
+    loadThenAnswer(0.25);
+  });
+}
+
+// ---- Shutters and dimmer ----
+
+void GameBackGroundMediator::whenShut(std::function<void()> then) {
+  events().once(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE, std::move(then));
+}
+
+void GameBackGroundMediator::openShuttersIn(double seconds) {
+  clocks_->global.delay(seconds, [this] { send(ViewStateEvent::OPEN_SHUTTERS); });
+}
+
+void GameBackGroundMediator::removeView(const std::shared_ptr<View>& view) {
+  if (view) send(GameEvent::REMOVE_VIEW, view);
+}
+
+void GameBackGroundMediator::addBlackBackground() {
+  removeBlackBackground();
+  blackBackground_ = make<BlackBackGround>();
+  root_->addChild(blackBackground_);
+}
+
+void GameBackGroundMediator::removeBlackBackground() {
+  if (auto old = std::exchange(blackBackground_, nullptr)) old->dispose();
+}
+
+void GameBackGroundMediator::fadeBlackBackground() {
+  if (blackBackground_) blackBackground_->fadeOut();
+}

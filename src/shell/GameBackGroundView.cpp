@@ -1,0 +1,22 @@
+#include "shell/GameBackGroundView.h"
+
+#include <utility>
+
+#include "engine/assets/Assets.h"
+#include "engine/display/Image.h"
+#include "engine/wiring/Container.h"
+#include "media/LmrxConstants.h"
+
+void GameBackGroundView::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+}
+
+void GameBackGroundView::createNewGbImage(bool isNightTime) {
+  removeGbImage();
+  gbImage_ = &add<Image>(assets_->picture(isNightTime ? LmrxConstants::GB_NIGHT : LmrxConstants::GB_DAY));
+  gbImage_->blend = Blend::none;
+}
+
+void GameBackGroundView::removeGbImage() {
+  if (Image* old = std::exchange(gbImage_, nullptr)) old->dispose();
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/display/View.h"
+
+class Assets;
+class Image;
+
+// The root screen of the whole run after the loading screen. All it shows itself is the picture behind a
+// board.
+class GameBackGroundView : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override { touchable = false; }
+
+  void createNewGbImage(bool isNightTime);
+  void removeGbImage();
+
+ private:
+  Assets* assets_ = nullptr;
+  Image* gbImage_ = nullptr;
+};
