@@ -3,10 +3,13 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/display/Emitter.h"
 #include "engine/display/Image.h"
 #include "engine/display/Quad.h"
 #include "engine/display/Texture.h"
 #include "engine/motion/Tween.h"
+#include "engine/text/Label.h"
+#include "ui/PixelMaskDisplayObject.h"
 
 namespace {
 constexpr Color colors[] = {Color::of(0xd83a3a), Color::of(0xf08a24), Color::of(0xf2cf3b),
@@ -45,7 +48,7 @@ PictureRef stone(int corners, double size) {
 }
 }  // namespace
 
-void showDemo(Engine& engine) {
+void showDemo(Engine& engine, Fonts& fonts) {
   Stage& stage = *engine.stage;
   AnimationClock& clock = engine.clocks.global;
   stage.add<Quad>(1024, 768, Color::of(0x1d3b3a)).blend = Blend::none;
@@ -77,6 +80,37 @@ void showDemo(Engine& engine) {
   button.on(DisplayEvent::TOUCH, &stage, [&face](const Touch& touch) {
     face.color = Color::of(touch.phase == Touch::Phase::ended ? 0xc9962e : 0xffe08a);
   });
+
+  const TextStyle style{.format = {.face = "LobsterTwo-Bold", .size = 36, .color = Color::of(0xfff3c4)},
+                        .filters = {glow(0x5a3208, 4, 10), shadow(3, 90, 0x000000, 4, 1, 0.6)}};
+  auto& words = button.add<Label>(fonts, style, "Touch me", TextBox{240, 70});
+  words.moveTo(54, 0);
+
+  auto& masked = stage.add<PixelMaskDisplayObject>();
+  masked.moveTo(80, 300);
+  for (int i = 0; i < 12; ++i) {
+    auto& stripe = masked.add<Quad>(30, 300, colors[i % 7]);
+    stripe.moveTo(i * 30 - 60, -20);
+    stripe.rotation = -20;
+  }
+  const auto mask = make<Image>(stone(5, 200));
+  masked.setMask(mask);
+  tween(clock, mask, 1.5, Ease::quadInOut)->to(Property::y, 100).repeat(0, true);
+
+  ParticleStyle sparks;
+  sparks.rate = 60;
+  sparks.angle = -90;
+  sparks.angleSpread = 25;
+  sparks.speed = 120;
+  sparks.speedSpread = 40;
+  sparks.gravityY = 60;
+  sparks.size = 14;
+  sparks.color = Color::of(0xffd060);
+  sparks.endColor = Color::of(0xff3010);
+  auto& emitter = stage.add<Emitter>(sparks, stones[4]);
+  emitter.moveTo(320, 700);
+  emitter.start();
+  clock.add(emitter);
 
   auto& flying = stage.add<Image>(stones[4]);
   flying.tint = colors[2];

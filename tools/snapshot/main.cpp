@@ -10,6 +10,7 @@
 #include "Demo.h"
 #include "Script.h"
 #include "engine/app/Screen.h"
+#include "engine/assets/Assets.h"
 
 int main(int argc, char** argv) {
   if (argc != 3) {
@@ -35,7 +36,8 @@ int main(int argc, char** argv) {
     });
     engine.random.seed(1);
     if (source == "demo") {
-      showDemo(engine);
+      Fonts fonts(Assets::besideProgram() / "fonts");
+      showDemo(engine, fonts);
       std::istringstream lines(demoScript);
       script.play(lines);
     } else {

@@ -1,0 +1,113 @@
+#include "engine/app/App.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/Engine.h"
+#include "engine/display/Quad.h"
+
+namespace {
+// Plays device events to a window without a screen, half as large as the stage; `;` lets a step pass.
+struct AppTest : testing::Test {
+  std::unique_ptr<Screen> screen;
+  Engine engine;
+  std::string log;
+
+  void SetUp() override {
+    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    try {
+      screen = std::make_unique<Screen>("test", 512, 384);
+    } catch (const std::exception& error) {
+      GTEST_SKIP() << "no window can be had here: " << error.what();
+    }
+    engine.stage->add<Quad>(1024, 768).on(DisplayEvent::TOUCH, this, [this](const Touch& touch) {
+      log += touch.phase == Touch::Phase::began   ? "began"
+             : touch.phase == Touch::Phase::moved ? "moved"
+                                                  : "ended";
+      log += " " + std::to_string(int(touch.place.x)) + "," + std::to_string(int(touch.place.y)) + "; ";
+    });
+  }
+
+  static void mouse(Uint32 type, int x, int y, Uint8 button = SDL_BUTTON_LEFT) {
+    SDL_Event event{};
+    event.type = type;
+    if (type == SDL_MOUSEMOTION) {
+      event.motion.x = x;
+      event.motion.y = y;
+    } else {
+      event.button.button = button;
+      event.button.x = x;
+      event.button.y = y;
+    }
+    SDL_PushEvent(&event);
+  }
+  static void finger(Uint32 type, SDL_FingerID id, float x, float y) {
+    SDL_Event event{};
+    event.type = type;
+    event.tfinger.fingerId = id;
+    event.tfinger.x = x;
+    event.tfinger.y = y;
+    SDL_PushEvent(&event);
+  }
+  static void window(Uint8 what) {
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = what;
+    SDL_PushEvent(&event);
+  }
+
+  // Runs the main loop; each entry is handed in before the next step.
+  void play(std::vector<std::function<void()>> script, App* app = nullptr) {
+    std::size_t next = 0;
+    engine.beforeClocks([&, next]() mutable {
+      if (next < script.size()) return script[next++]();
+      SDL_Event quit{};
+      quit.type = SDL_QUIT;
+      SDL_PushEvent(&quit);
+    });
+    App own(*screen, engine);
+    (app ? app : &own)->run();
+  }
+};
+
+TEST_F(AppTest, OneFingerAndOneMoveAStep) {
+  play({[] { mouse(SDL_MOUSEMOTION, 5, 5); },  // nothing is pressed
+        [] {
+          mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
+          mouse(SDL_MOUSEMOTION, 101, 50);
+          mouse(SDL_MOUSEMOTION, 102, 50);
+          finger(SDL_FINGERDOWN, 7, 0.5f, 0.5f);  // a second one
+        },
+        [] { finger(SDL_FINGERMOTION, 7, 0.6f, 0.5f); }, [] { finger(SDL_FINGERUP, 7, 0.5f, 0.5f); }, [] {},
+        [] {
+          mouse(SDL_MOUSEMOTION, 110, 60);
+          mouse(SDL_MOUSEBUTTONUP, 111, 61);
+          finger(SDL_FINGERDOWN, 8, 0.25f, 0.5f);
+          finger(SDL_FINGERUP, 8, 0.25f, 0.5f);
+        }});
+  EXPECT_EQ(log,
+            "began 200,100; moved 204,100; moved 220,120; ended 222,122; began 256,384; ended 256,384; ");
+}
+
+TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchEnds) {
+  App app(*screen, engine);
+  long left = -1, back = -2;
+  app.onActive = [&](bool active) { (active ? back : left) = engine.steps(); };
+  std::jthread player;
+  play({[] { mouse(SDL_MOUSEBUTTONDOWN, 100, 50); }, [] {},
+        [&] {
+          window(SDL_WINDOWEVENT_FOCUS_LOST);
+          player = std::jthread([] {
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+            window(SDL_WINDOWEVENT_FOCUS_GAINED);
+          });
+        }},
+       &app);
+  EXPECT_EQ(log, "began 200,100; ended 200,100; ");
+  EXPECT_EQ(left, back);
+  EXPECT_LE(engine.steps(), back + 3) << "it caught up";
+}
+}  // namespace
