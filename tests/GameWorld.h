@@ -21,14 +21,17 @@
 //   EXPECT_EQ(world.count("levelStartUp"), 1);
 class GameWorld {
  public:
-  explicit GameWorld(std::map<std::string, std::string> files = {}, std::uint64_t seed = 1) {
+  // `files` are what an earlier run has saved; `parts` is what the world consists of.
+  explicit GameWorld(std::map<std::string, std::string> files = {},
+                     std::function<void(Container&)> parts = addEverything) {
     auto disk = std::make_unique<MemoryFiles>();
     disk->files = std::move(files);
     this->disk = disk.get();
     Game::Options options;
     options.assets.pixels = false;
     options.files = std::move(disk);
-    options.seed = seed;
+    options.seed = 1;
+    options.parts = std::move(parts);
     game_ = std::make_unique<Game>(std::move(options));
     game_->engine.wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
   }

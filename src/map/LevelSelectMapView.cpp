@@ -10,9 +10,14 @@
 #include "media/LmrxConstants.h"
 #include "player/PlayerDataVO.h"
 #include "shell/Constants.h"
+#include "themes/LumarixTheme.h"
 
 namespace {
 constexpr double tapReach = 65;  // a touch that ends farther from its start was a drag
+
+// Frames of the row of stars under a level.
+constexpr const char* starPictures[] = {"MAP_ButtonLevel/Star_0003", "MAP_ButtonLevel/Star_0000",
+                                        "MAP_ButtonLevel/Star_0001", "MAP_ButtonLevel/Star_0002"};
 
 int starsOf(const PlayerDataVO& record, int level) {
   for (const LevelStats& stats : record.levelStats)
@@ -39,6 +44,7 @@ void onTap(Image& button, std::function<void()> tapped) {
 
 void LevelSelectMapView::wire(Wiring& wiring) {
   wiring.inject(assets_);
+  wiring.inject(theme_);
 }
 
 void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
@@ -49,6 +55,8 @@ void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
   landscape.y = Constants::stageHeight - landscape.height();
   auto& ground = add<Image>(assets_->picture("MenusWide/Matte_0000"));
   ground.moveTo((Constants::stageWidth - ground.width()) / 2, (Constants::stageHeight - ground.height()) / 2);
+
+  theme_->label(*this, Style::LABEL_GOAL_TEXT_HEADER, "Choose a level", {0, 112, Constants::stageWidth, 80});
 
   for (int first = 1; first <= std::max(levels, 1); first += pageSize) {
     pages_.push_back(&add<DisplayContainer>());
@@ -63,7 +71,7 @@ void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
 void LevelSelectMapView::addLevel(DisplayContainer& page, int level, const PlayerDataVO& record) {
   const int index = (level - 1) % pageSize;
   auto& place = page.add<DisplayContainer>();
-  place.moveTo(102 + 82 * (index % columns), 150 + 100 * (index / columns));
+  place.moveTo(102 + 82 * (index % columns), 205 + 90 * (index / columns));
   if (level > record.playerHighestLevel) {
     place.add<Image>(assets_->picture("MAP_ButtonLevel/Lock_0000"));
     return;
@@ -75,8 +83,7 @@ void LevelSelectMapView::addLevel(DisplayContainer& page, int level, const Playe
   std::string frame = std::to_string(level - 1);
   frame.insert(0, 4 - std::min<std::size_t>(4, frame.size()), '0');
   place.add<Image>(assets_->picture("MAP_LevelNumbers/" + frame)).touchable = false;
-  place.add<Image>(assets_->picture("MAP_ButtonLevel/Star_000" + std::to_string(starsOf(record, level))))
-      .touchable = false;
+  place.add<Image>(assets_->picture(starPictures[starsOf(record, level)])).touchable = false;
 }
 
 Image& LevelSelectMapView::addArrow(bool toTheRight) {

@@ -6,6 +6,7 @@
 
 class Assets;
 class Image;
+class LumarixTheme;
 struct PlayerDataVO;
 
 // The levels to choose from, fifty a page, with the stars that the player has won. LevelSelectMapMediator
@@ -22,6 +23,7 @@ class LevelSelectMapView : public View {
   static constexpr int columns = 10, rows = 5, pageSize = columns * rows;
 
   Assets* assets_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
   std::vector<DisplayContainer*> pages_;
   Image* left_ = nullptr;
   Image* right_ = nullptr;

@@ -20,6 +20,15 @@ std::unique_ptr<SoundDevice> orSilence(std::unique_ptr<SoundDevice> sound) {
 }
 }  // namespace
 
+void addEverything(Container& wiring) {
+  addPlayer(wiring);
+  addLevel(wiring);
+  addShell(wiring);
+  addMap(wiring);
+  addMedia(wiring);
+  wiring.bean<LumarixTheme>();
+}
+
 Game::Game(Options options)
     : assets(options.assets),
       fonts(options.assets.folder / "fonts"),
@@ -44,12 +53,7 @@ Game::Game(Options options)
   wiring.provide(*root);
 
   LoadingView::loadPictures(assets);
-  addPlayer(wiring);
-  addLevel(wiring);
-  addShell(wiring);
-  addMap(wiring);
-  addMedia(wiring);
-  wiring.bean<LumarixTheme>();
+  options.parts(wiring);
   wiring.start();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <optional>
 
@@ -13,6 +14,9 @@
 
 class DisplayRoot;
 
+// Registers the beans and commands of all subsystems.
+void addEverything(Container& wiring);
+
 // The whole game over an engine: all beans and commands of all subsystems, wired and started. The program,
 // the tools and the tests differ in what they hand over, and in who calls `engine.step()`.
 class Game {
@@ -20,8 +24,9 @@ class Game {
   struct Options {
     Assets::Options assets;
     std::unique_ptr<FileCalls> files;  // where the players' progress lies; without one it ends with the game
-    std::unique_ptr<SoundDevice> sound;  // without one it is silent
-    std::optional<std::uint64_t> seed;   // for the same game each time
+    std::unique_ptr<SoundDevice> sound;                     // without one it is silent
+    std::optional<std::uint64_t> seed;                      // for the same game each time
+    std::function<void(Container&)> parts = addEverything;  // tests of one part may do with less
   };
   explicit Game(Options options);
   Game(const Game&) = delete;

@@ -60,6 +60,8 @@ void MenuPanels::wire(Wiring& wiring) {
         {.place = Place::root});
 
   // These do more than open and close.
+  rules_[Panel::options] = {.place = Place::popUp, .dimmed = true, .state = OPTIONS_MAIN};
+  wiring.on(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP, this, &MenuPanels::closeMapPanels);
   wiring.on(MenuStateEvent::TALLY_OPEN, this, &MenuPanels::openTally);
   wiring.on(MenuStateEvent::TALLY_CLOSE, this, &MenuPanels::closeTally);
   wiring.on(MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU, this, &MenuPanels::openOptions);
@@ -103,11 +105,15 @@ void MenuPanels::close(Panel panel) {
   if (rule.blocksMap || panel == Panel::selectPlayer) setMapTouchable(true);
 }
 
-void MenuPanels::remove(Panel panel) {
+std::shared_ptr<View> MenuPanels::shown(Panel panel) const {
   const auto place = open_.find(panel);
-  if (place == open_.end()) return;
-  const std::shared_ptr<View> view = std::exchange(place->second, nullptr);
-  open_.erase(place);
+  return place == open_.end() ? nullptr : place->second;
+}
+
+void MenuPanels::remove(Panel panel) {
+  const auto view = shown(panel);
+  if (!view) return;
+  open_.erase(panel);
   switch (rules_[panel].place) {
     case Place::stack:
       return send(GameEvent::REMOVE_VIEW, view);
@@ -147,9 +153,8 @@ void MenuPanels::closeTally() {
 }
 
 void MenuPanels::openOptions() {
-  rules_[Panel::options] = {.place = Place::popUp, .dimmed = true, .state = ScreenState::OPTIONS_MAIN};
   open(Panel::options);
-  const auto view = open_[Panel::options];
+  const auto view = shown(Panel::options);
   if (!view) return;
   send(GameEvent::PRESENT_OPTIONS_MENU);
   view->touchable = false;
@@ -160,10 +165,10 @@ void MenuPanels::openOptions() {
 }
 
 void MenuPanels::closeOptions() {
+  const auto view = shown(Panel::options);
+  if (!view) return;
   hub_->currentState = ScreenState::MAIN_MENU;
   send(ViewStateEvent::FADE_BLACK_BACKGROUND);
-  const auto view = open_[Panel::options];
-  if (!view) return;
   tween(clocks_->global, view, 0.5, Ease::backIn)->to(Property::y, 800).onComplete([this] {
     setMapTouchable(true);
     hub_->removeBlackBackground();

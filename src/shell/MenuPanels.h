@@ -47,9 +47,6 @@ class MenuPanels : public Bean {
 
   void wire(Wiring& wiring) override;
 
-  // Closes what lies over the map, at once: it is about to be built anew.
-  void closeMapPanels();
-
  private:
   enum class Place { stack, popUp, root, byCommand };  // byCommand: whoever hears the event too puts it there
   struct Rule {
@@ -77,7 +74,9 @@ class MenuPanels : public Bean {
   void panel(Panel panel, const EventType<Open>& opening, const EventType<Close>& closing, Rule rule);
   void open(Panel panel);
   void close(Panel panel);
+  std::shared_ptr<View> shown(Panel panel) const;
   void remove(Panel panel);
+  void closeMapPanels();  // at once: the map is about to be built anew
   void setMapTouchable(bool touchable);
 
   void openTally();

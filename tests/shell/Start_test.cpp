@@ -1,18 +1,18 @@
-#include "GameWorld.h"
-#include "map/LevelSelectMapMediator.h"
+#include "ShellWorld.h"
 
 namespace {
+using Events = std::vector<std::string>;
 
 TEST(Start, LeadsFromTheLoadingScreenThroughBlackToTheMap) {
-  GameWorld world;
-  ASSERT_TRUE(world.advanceUntil([&] { return world.get<LevelSelectMapMediator>().view() != nullptr; }, 10));
+  ShellWorld world;
   EXPECT_EQ(world.only({"startup", "glimraAssetsInitMobile", "setupAssetResources", "startupPlayerData",
                         "glimraAssetManagerLoadComplete", "appInitComplete", "globalPrefsLoaded",
                         "playLevelSelectMapSong", "nextAction", "levelTeardown"}),
-            (std::vector<std::string>{"startup", "glimraAssetsInitMobile", "setupAssetResources",
-                                      "startupPlayerData", "glimraAssetManagerLoadComplete",
-                                      "appInitComplete", "globalPrefsLoaded", "playLevelSelectMapSong",
-                                      "nextAction levelSelectMap", "levelTeardown"}));
+            (Events{"startup", "glimraAssetsInitMobile", "setupAssetResources", "startupPlayerData",
+                    "glimraAssetManagerLoadComplete", "appInitComplete", "globalPrefsLoaded",
+                    "playLevelSelectMapSong", "nextAction levelSelectMap", "levelTeardown"}));
+  EXPECT_EQ(world.hub().currentState, ScreenState::LEVEL_SELECT);
+  EXPECT_FALSE(world.game().assets.has("default1x")) << "the start pictures are of no more use";
 }
 
 }  // namespace

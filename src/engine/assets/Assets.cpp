@@ -227,27 +227,23 @@ void Assets::step() {
   while (data.loading > 0) {
     Data::Job job;
     {
-      std::lock_guard lock(data.guard);
+      std::unique_lock lock(data.guard);
+      if (data.options.patient) data.news.wait(lock, [&] { return !data.done.empty(); });
       if (data.done.empty()) break;
       job = std::move(data.done.front());
       data.done.pop_front();
     }
     data.take(std::move(job), upload);
-    if (data.options.pixels && std::chrono::steady_clock::now() >= until) break;
+    if (data.options.pixels && !data.options.patient && std::chrono::steady_clock::now() >= until) break;
   }
   for (const auto& load : std::exchange(data.complete, {}))
     if (load->progress) load->progress(1);
 }
 
 void Assets::finishLoading() {
-  Data& data = *data_;
-  while (data.loading > 0 || !data.complete.empty()) {
-    if (data.loading > 0 && data.options.pixels) {
-      std::unique_lock lock(data.guard);
-      data.news.wait(lock, [&] { return !data.done.empty(); });
-    }
-    step();
-  }
+  const bool patient = std::exchange(data_->options.patient, true);
+  while (data_->loading > 0 || !data_->complete.empty()) step();
+  data_->options.patient = patient;
 }
 
 PictureRef Assets::picture(const std::string& name) const {

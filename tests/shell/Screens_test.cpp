@@ -1,0 +1,125 @@
+#include "ShellWorld.h"
+
+#include "shell/FadeToBlack.h"
+#include "shell/TransitionGameAnimationMediator.h"
+#include "shell/TransitionGameAnimationView.h"
+#include "shell/ViewStateEvent.h"
+
+namespace {
+using Events = std::vector<std::string>;
+
+// Steps until the event comes, and gives the seconds that it took.
+double secondsUntil(GameWorld& world, const std::string& event) {
+  const int before = world.count(event);
+  const long start = world.engine().steps();
+  EXPECT_TRUE(world.advanceUntil([&] { return world.count(event) > before; }, 10)) << event;
+  return static_cast<double>(world.engine().steps() - start) / stepsPerSecond;
+}
+
+TEST(Shutters, CloseInFourTenthsAndOpenInOneAndAQuarter) {
+  ShellWorld world;
+  auto& shutters = world.get<TransitionGameAnimationMediator>();
+  world.send(ViewStateEvent::OPEN_SHUTTERS);  // there are none: nobody minds
+  world.send(ViewStateEvent::CLOSE_SHUTTERS);
+  EXPECT_NEAR(secondsUntil(world, "viewstate/closeShuttersComplete"), 0.4, 0.04);
+  EXPECT_EQ(shutters.view()->leftGate->x, 0);
+  EXPECT_EQ(shutters.view()->rightGate->x, 513);
+
+  // A panel that is pushed now lies beneath them.
+  const auto panel = make<ShellWorld::GameView>();
+  world.send(GameEvent::ADD_VIEW, panel);
+  EXPECT_EQ(world.game().root->children().back().get(), shutters.view());
+
+  world.advance(1.2);
+  EXPECT_EQ(shutters.view()->rightBars->size(), 3u) << "a gold bar each half second";
+  world.stage().touchable = false;
+  world.send(ViewStateEvent::OPEN_SHUTTERS);
+  world.send(ViewStateEvent::OPEN_SHUTTERS);
+  EXPECT_NEAR(secondsUntil(world, "viewstate/openShuttersComplete"), 1.25, 0.04);
+  EXPECT_TRUE(world.stage().touchable);
+  EXPECT_EQ(shutters.view(), nullptr);
+  world.advance(2);
+  EXPECT_EQ(world.count("viewstate/openShuttersComplete"), 1) << "asked twice, opened once";
+}
+
+TEST(Shutters, FillTheWholeRingInSixSeconds) {
+  ShellWorld world;
+  world.send(ViewStateEvent::CLOSE_SHUTTERS);
+  world.advance(7);
+  const auto& view = *world.get<TransitionGameAnimationMediator>().view();
+  EXPECT_EQ(view.rightBars->size() + view.leftBars->size(), 12u);
+  EXPECT_EQ(view.leftBars->child(5).rotation, 330);
+}
+
+TEST(Screens, AHundredChangesBetweenMapAndLevelLeaveNothingBehind) {
+  ShellWorld world;
+  const auto has = [&](const char* picture) { return world.game().assets.has(picture); };
+  const auto pictures = [&] { return world.game().assets.pictureNames("").size(); };
+  const std::size_t onTheMap = pictures();
+  int nodes = 0;
+  for (int round = 0; round < 50; ++round) {
+    const bool isNight = round % 2 == 1;
+    world.record().isNightTime = isNight;
+    world.enterLevel();
+    ASSERT_EQ(world.map(), nullptr);
+    ASSERT_EQ(world.hub().currentState, ScreenState::GAME);
+    ASSERT_TRUE(has(isNight ? "GB_NIGHT" : "GB_DAY"));
+    ASSERT_FALSE(has("MAP_ButtonLevel/Lock_0000"));
+    // The map has the runes too, and lets go of them right after the night has asked for them.
+    ASSERT_EQ(has("RSTN_Blue/Rotate_0000"), isNight);
+    world.record().isNightTime = false;
+    world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+    ASSERT_TRUE(world.shuttersOpened());
+    ASSERT_TRUE(world.map());
+    ASSERT_FALSE(world.hub().levelIsShown());
+    ASSERT_EQ(pictures(), onTheMap);
+    if (round == 0) nodes = DisplayObject::alive();
+    ASSERT_EQ(DisplayObject::alive(), nodes);
+  }
+}
+
+TEST(Screens, TheGameViewsJoinInTheirOrderAndLeaveBeforeTheTearDown) {
+  ShellWorld world;
+  world.events.clear();
+  world.enterLevel();
+  EXPECT_EQ(world.only({"initializeLevelData", "transitionLevelSelectMapToGame",
+                        "viewstate/closeShuttersComplete", "stopLevelSelectSong", "removeView",
+                        "createParticlesForLevel", "addView", "viewstate/openShutters"}),
+            (Events{"initializeLevelData", "addView", "transitionLevelSelectMapToGame",
+                    "viewstate/closeShuttersComplete", "stopLevelSelectSong", "removeView",
+                    "createParticlesForLevel", "addView", "addView", "addView", "addView", "addView",
+                    "viewstate/openShutters", "removeView"}));
+  world.events.clear();
+  world.send(ApplicationStateEvent::NEXT_ACTION, "backToLevelSelect");
+  ASSERT_TRUE(world.shuttersOpened());
+  EXPECT_EQ(world.only({"removeView", "levelTeardown", "dumpLevelAssets", "transitionToLevelSelectMap",
+                        "showLevelSelectMapView", "viewstate/openShutters"}),
+            (Events{"removeView", "removeView", "removeView", "removeView", "removeView", "levelTeardown",
+                    "dumpLevelAssets", "transitionToLevelSelectMap", "showLevelSelectMapView",
+                    "viewstate/openShutters", "removeView"}));
+}
+
+TEST(Screens, TenWonLevelsTurnDayIntoNightOnTheWayToTheMap) {
+  ShellWorld world;
+  world.enterLevel();
+  world.record().playerSundialCount = 13;
+  world.send(ApplicationStateEvent::NEXT_ACTION, "backToLevelSelect");
+  ASSERT_TRUE(world.shuttersOpened());
+  EXPECT_TRUE(world.record().isNightTime);
+  EXPECT_EQ(world.record().playerSundialCount, 0);
+  EXPECT_TRUE(world.game().assets.has("Map_Duskmere_1"));
+  EXPECT_FALSE(world.game().assets.has("Map_LS_1"));
+  EXPECT_FALSE(world.game().assets.has("GB_DAY")) << "the level was entered by day";
+}
+
+TEST(Screens, TheFadeIsBlackAfterOneSecondAndGoneAfterTwo) {
+  ShellWorld world;
+  const auto nodes = world.stage().size();
+  auto& fade = world.stage().add<FadeToBlack>();
+  world.advance(1);
+  EXPECT_EQ(fade.child(0).opacity, 1);
+  world.advance(1.05);
+  EXPECT_EQ(world.stage().size(), nodes);
+}
+
+}  // namespace

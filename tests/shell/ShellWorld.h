@@ -1,0 +1,63 @@
+#pragma once
+#include "GameWorld.h"
+#include "level/LevelRun.h"
+#include "level/MapDataSourceController.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
+#include "map/Map.h"
+#include "media/TextureAtlasMobileController.h"
+#include "player/GameDataController.h"
+#include "player/Player.h"
+#include "shell/ApplicationStateEvent.h"
+#include "shell/DisplayRoot.h"
+#include "shell/GameBackGroundMediator.h"
+#include "shell/GameEvent.h"
+#include "shell/Shell.h"
+#include "themes/LumarixTheme.h"
+
+// The shell with a map and a player, and small stand-ins for whoever answers it in a level. It begins on the
+// map.
+class ShellWorld : public GameWorld {
+ public:
+  ShellWorld() : ShellWorld(std::map<std::string, std::string>()) {}
+  explicit ShellWorld(std::map<std::string, std::string> files) : GameWorld(std::move(files), addParts) {
+    EXPECT_TRUE(advanceUntil([&] { return map() != nullptr; }, 10));
+    advance(1.1);  // the black has cleared
+  }
+
+  LevelSelectMapView* map() { return get<LevelSelectMapMediator>().view().get(); }
+  GameBackGroundMediator& hub() { return get<GameBackGroundMediator>(); }
+  PlayerDataVO& record() { return *get<GameDataController>().playerData; }
+  TextureAtlasMobileController& loader() { return get<TextureAtlasMobileController>(); }
+
+  // Taps a level on the map and waits until the gates have opened on it.
+  void enterLevel(int level = 1) {
+    map()->onLevel(level);
+    EXPECT_TRUE(advanceUntil([&] { return hub().levelIsShown(); }, 10));
+    EXPECT_TRUE(shuttersOpened());
+  }
+  bool shuttersOpened() {
+    const int before = count("viewstate/openShuttersComplete");
+    return advanceUntil([&] { return count("viewstate/openShuttersComplete") > before; }, 10);
+  }
+
+  struct GameView : View {};
+
+ private:
+  struct ReadLevel : Command<> {
+    TextureAtlasMobileController* loader = nullptr;
+    void wire(Wiring& wiring) override { wiring.inject(loader); }
+    void execute() override { loader->queLevelAssets(); }
+  };
+  static void addParts(Container& wiring) {
+    addPlayer(wiring);
+    wiring.bean<LevelRun>();
+    wiring.bean<MapDataSourceController>();
+    addShell(wiring);
+    addMap(wiring);
+    wiring.bean<LumarixTheme>();
+    wiring.command<ReadLevel>(GameEvent::INITIALIZE_LEVEL_DATA);
+    for (int layer = 0; layer < GameViews::layers; ++layer)
+      wiring.get<GameViews>().set<GameView>(static_cast<GameViews::Layer>(layer));
+  }
+};
