@@ -7,6 +7,7 @@
 #include "engine/sound/MusicShelf.h"
 #include "hud/MessagingEvent.h"
 #include "media/SoundEvent.h"
+#include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
 #include "player/PlayerDataEvent.h"
 #include "player/PlayerDataVO.h"
@@ -20,6 +21,7 @@ void SoundController::wire(Wiring& wiring) {
   wiring.inject(engine_);
   wiring.inject(device_);
   wiring.inject(shelf_);
+  wiring.inject(player_);
   manager_.emplace(*device_);
   wireEffects(wiring);
   wireVoices(wiring);
@@ -62,25 +64,22 @@ void SoundController::wireVoices(Wiring& wiring) {
 }
 
 void SoundController::wireMusic(Wiring& wiring) {
-  const std::pair<EventType<>, const char*> songs[]{
-      {SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, "ML_SCRB"}, {SoundEvent::PLAY_GAME_LOOP_SONG, "ML_UTBT"},
-      {SoundEvent::PLAY_NIGHT_LOOP_SONG, "ML_SS"},         {SoundEvent::PLAY_DEFUSE_LOOP_SONG, "ML_HOT"},
-      {SoundEvent::PLAY_BOSS_LOOP_SONG, "ML_TF"},          {SoundEvent::PLAY_MAIN_MENU_SONG, "ML_MV"}};
+  const std::pair<EventType<>, const char*> songs[]{{SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, "ML_SCRB"},
+                                                    {SoundEvent::PLAY_NIGHT_LOOP_SONG, "ML_SS"},
+                                                    {SoundEvent::PLAY_DEFUSE_LOOP_SONG, "ML_HOT"},
+                                                    {SoundEvent::PLAY_BOSS_LOOP_SONG, "ML_TF"},
+                                                    {SoundEvent::PLAY_MAIN_MENU_SONG, "ML_MV"}};
   for (const auto& [type, prefix] : songs) {
     wiring.on(type, this, [this, prefix = prefix] { playMusic(prefix); });
   }
+  wiring.on(SoundEvent::PLAY_GAME_LOOP_SONG, this, [this] {
+    if (!player_->playerData->isNightTime) playMusic("ML_UTBT");  // this song belongs to the day
+  });
+  wiring.on(SoundEvent::CUT_SCENE_MUSIC_PLAY, this, &SoundController::playMusic);
   for (const auto& type : {SoundEvent::STOP_LEVEL_SELECT_SONG, SoundEvent::STOP_GAME_LOOP_SONG,
-                           SoundEvent::STOP_MAIN_MENU_SONG}) {
+                           SoundEvent::STOP_MAIN_MENU_SONG, SoundEvent::CUT_SCENE_MUSIC_STOP}) {
     wiring.on(type, this, [this] { manager_->stopMusicLoop(); });
   }
-  wiring.on(SoundEvent::CUT_SCENE_MUSIC_PLAY, this, [this](const std::string& name) {
-    cutSceneMusicName_ = name;
-    playMusic(name);
-  });
-  wiring.on(SoundEvent::CUT_SCENE_MUSIC_STOP, this, [this] {
-    manager_->stopMusicLoop();
-    shelf_->remove(cutSceneMusicName_);
-  });
   wiring.on(ViewStateEvent::TALLY, this, [this] { manager_->fadeOutAndStopMusic(0.5); });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, [this] { manager_->holdFade(true); });
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, [this] { manager_->holdFade(false); });

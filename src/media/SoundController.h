@@ -7,6 +7,7 @@
 #include "media/SoundManagerGlimra.h"
 
 class Engine;
+class GameDataController;
 class GlobalPrefsModel;
 class MusicShelf;
 struct ProfileEntity;
@@ -26,12 +27,12 @@ class SoundController : public Bean {
  private:
   Engine* engine_ = nullptr;
   SoundDevice* device_ = nullptr;
-  MusicShelf* shelf_ = nullptr;
+  const MusicShelf* shelf_ = nullptr;
+  GameDataController* player_ = nullptr;
   std::optional<SoundManagerGlimra> manager_;
   bool messagingActive_ = false;
   // A special gem's name is spoken from its second time on: the first time a tip explains the gem.
   bool firstOrion_ = false, firstStarfire_ = false, firstDarezido_ = false;
-  std::string cutSceneMusicName_;
 
   void wireEffects(Wiring& wiring);
   void wireVoices(Wiring& wiring);

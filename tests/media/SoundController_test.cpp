@@ -9,10 +9,12 @@
 #include "engine/sound/SoundRecorder.h"
 #include "hud/MessagingEvent.h"
 #include "media/SoundEvent.h"
+#include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
 #include "player/PlayerDataEvent.h"
 #include "player/PlayerDataVO.h"
 #include "player/ProfileEntity.h"
+#include "scoring/RankController.h"
 #include "shell/GameEvent.h"
 #include "shell/SystemEvent.h"
 #include "shell/ViewStateEvent.h"
@@ -22,18 +24,24 @@ namespace {
 struct Sound : testing::Test {
   const std::filesystem::path folder = testing::TempDir() + "music";
   SoundRecorder device;
-  MusicShelf shelf{folder};
+  MusicShelf shelf = fill(folder);
   Engine engine;
   SoundController* controller = nullptr;
 
-  Sound() {
-    for (const char* track : {"ML_SCRB/ML_SCRB", "ML_SS_1/ML_SS_1", "ML_CS_SAN/ML_CS_SAN"}) {
+  static MusicShelf fill(const std::filesystem::path& folder) {
+    for (const char* track :
+         {"ML_SCRB/ML_SCRB", "ML_SS_1/ML_SS_1", "ML_UTBT/ML_UTBT_1", "ML_CS_SAN/ML_CS_SAN"}) {
       std::filesystem::create_directories((folder / track).parent_path());
       std::ofstream(folder / (std::string(track) + ".ogg"));
     }
+    return MusicShelf(folder);
+  }
+  Sound() {
     engine.beforeClocks([this] { device.step(); });
     engine.wiring.provide<SoundDevice>(device);
     engine.wiring.provide(shelf);
+    engine.wiring.bean<RankController>();
+    engine.wiring.bean<GameDataController>();
     controller = &engine.wiring.bean<SoundController>();
     engine.wiring.start();
   }
@@ -88,11 +96,7 @@ TEST_F(Sound, AGemsNameIsSpokenOnceThePlayerKnowsIt) {
   EXPECT_EQ(device.log(), "VO_Starfire VO_VZR_APPRVL_Darezido");
 }
 
-TEST_F(Sound, MusicComesFromTheShelfAndOutlivesAPurge) {
-  send(SoundEvent::PLAY_NIGHT_LOOP_SONG);
-  EXPECT_EQ(device.log(), "");  // not loaded
-  shelf.add("ML_SS_1");
-  shelf.add("ML_SCRB");
+TEST_F(Sound, FadesOfMusicOutliveAPurge) {
   send(SoundEvent::PLAY_NIGHT_LOOP_SONG);
   run(0.2);
   engine.clocks.path.purge();
@@ -103,17 +107,24 @@ TEST_F(Sound, MusicComesFromTheShelfAndOutlivesAPurge) {
   run(0.6);
   send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
   EXPECT_EQ(device.log(), "ML_SS_1 ML_SCRB");
-  send(SoundEvent::STOP_LEVEL_SELECT_SONG);
-  shelf.add("ML_CS_SAN");
-  for (int i = 0; i < 2; ++i) {  // the second time it has been taken away
-    send(SoundEvent::CUT_SCENE_MUSIC_PLAY, "ML_CS_SAN");
-    send(SoundEvent::CUT_SCENE_MUSIC_STOP);
-  }
-  EXPECT_EQ(device.log(), "ML_CS_SAN");
+}
+
+TEST_F(Sound, EachScreenHasItsMusicAndDayLevelsAreQuietByNight) {
+  bool& night = engine.wiring.get<GameDataController>().playerData->isNightTime;
+  send(SoundEvent::PLAY_GAME_LOOP_SONG);
+  send(SoundEvent::STOP_GAME_LOOP_SONG);
+  night = true;
+  send(SoundEvent::PLAY_GAME_LOOP_SONG);
+  EXPECT_EQ(device.log(), "ML_UTBT_1");
+  send(SoundEvent::PLAY_NIGHT_LOOP_SONG);
+  send(SoundEvent::STOP_GAME_LOOP_SONG);
+  send(SoundEvent::CUT_SCENE_MUSIC_PLAY, "ML_CS_SAN");
+  send(SoundEvent::CUT_SCENE_MUSIC_STOP);
+  send(SoundEvent::PLAY_DEFUSE_LOOP_SONG);  // of which there is none here
+  EXPECT_EQ(device.log(), "ML_SS_1 ML_CS_SAN");
 }
 
 TEST_F(Sound, TheSlidersAreObeyed) {
-  shelf.add("ML_SCRB");
   send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
   run(1);
   const auto music = device.last;
