@@ -1,17 +1,46 @@
-#include <exception>
+#include <SDL.h>
+
 #include <iostream>
 
-#include "engine/Engine.h"
 #include "engine/app/App.h"
 #include "engine/app/Screen.h"
+#include "engine/display/Image.h"
+#include "engine/storage/DiskFiles.h"
+#include "shell/Game.h"
 
-int main() {
-  try {
-    Screen screen("Lumarix");
-    Engine engine;
-    App(screen, engine).run();
-  } catch (const std::exception& error) {
-    std::cerr << "lumarix: " << error.what() << '\n';
-    return 1;
-  }
+namespace {
+// Something to look at while the game gets ready.
+void showTitle(Screen& screen) {
+  Assets assets({});
+  assets.enqueue("textures/1default1x");
+  assets.load();
+  assets.finishLoading();
+  const auto stage = make<Stage>();
+  stage->add<Image>(assets.picture("default1x")).blend = Blend::none;
+  screen.draw(*stage);
+  screen.show();
+}
+
+// The folder that the system gives this user's programs for their data.
+std::unique_ptr<FileCalls> userFiles() {
+  const std::unique_ptr<char, decltype(&SDL_free)> path(SDL_GetPrefPath(nullptr, "lumarix"), SDL_free);
+  if (!path) throw std::runtime_error(std::string("no folder for the players' progress: ") + SDL_GetError());
+  return std::make_unique<DiskFiles>(path.get());
+}
+}  // namespace
+
+int main() try {
+  Screen screen("Lumarix");
+  showTitle(screen);
+  Game game({.assets = {},
+             .files = userFiles(),
+             .sound = SoundDevice::open(Assets::besideProgram() / "audio/sounds.pack"),
+             .seed = {}});
+  game.assets.upload = [&screen](const Texture& texture) { screen.renderer().upload(texture); };
+  App app(screen, game.engine);
+  app.onActive = [&game](bool active) { active ? game.activate() : game.deactivate(); };
+  app.run();
+} catch (const std::exception& error) {
+  std::cerr << "lumarix: " << error.what() << '\n';
+  return 1;
 }

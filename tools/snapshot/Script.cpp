@@ -1,6 +1,7 @@
 #include "Script.h"
 
 #include <cmath>
+#include <iostream>
 #include <sstream>
 #include <stdexcept>
 
@@ -17,8 +18,7 @@ const char* const Script::help =
   seed 7                     makes chance repeatable from here on
 )";
 
-namespace {
-double number(const std::vector<std::string>& words, std::size_t index) {
+double Script::number(const std::vector<std::string>& words, std::size_t index) {
   if (index >= words.size()) throw std::runtime_error("a number is missing");
   std::size_t used = 0;
   double value = 0;
@@ -31,14 +31,15 @@ double number(const std::vector<std::string>& words, std::size_t index) {
   return value;
 }
 
+namespace {
 const std::string& text(const std::vector<std::string>& words, std::size_t index) {
   if (index >= words.size()) throw std::runtime_error("a name is missing");
   return words[index];
 }
 }  // namespace
 
-Script::Script(Engine& engine, std::function<void(const std::string&)> takePicture)
-    : engine_(engine), takePicture_(std::move(takePicture)) {
+Script::Script(Engine& engine, std::function<void()> step, Screen& screen, std::filesystem::path folder)
+    : engine_(engine), step_(std::move(step)), screen_(screen), folder_(std::move(folder)) {
   using Words = std::vector<std::string>;
   using Phase = Touch::Phase;
   add("wait", [this](const Words& w) { wait(number(w, 0)); });
@@ -58,29 +59,36 @@ Script::Script(Engine& engine, std::function<void(const std::string&)> takePictu
   add("down", [this](const Words& w) { touch(Phase::began, {number(w, 0), number(w, 1)}); });
   add("move", [this](const Words& w) { touch(Phase::moved, {number(w, 0), number(w, 1)}); });
   add("up", [this](const Words& w) { touch(Phase::ended, {number(w, 0), number(w, 1)}); });
-  add("shot", [this](const Words& w) { takePicture_(text(w, 0)); });
+  add("shot", [this](const Words& w) { takePicture(text(w, 0)); });
   add("every", [this](const Words& w) {
     for (int i = 0; i < number(w, 2); ++i) {
       if (i > 0) wait(number(w, 0));
-      takePicture_(text(w, 1) + "_" + std::to_string(i));
+      takePicture(text(w, 1) + "_" + std::to_string(i));
     }
   });
   add("seed", [this](const Words& w) { engine_.random.seed(static_cast<std::uint64_t>(number(w, 0))); });
 }
 
+void Script::takePicture(const std::string& name) {
+  screen_.draw(*engine_.stage);
+  const auto file = folder_ / (name + ".png");
+  if (!screen_.savePng(file)) throw std::runtime_error("can't write " + file.string());
+  std::cout << file.string() << std::endl;
+}
+
 void Script::wait(double seconds) {
-  for (long i = std::lround(seconds * stepsPerSecond); i > 0; --i) engine_.step();
+  for (long i = std::lround(seconds * stepsPerSecond); i > 0; --i) step_();
 }
 
 void Script::touch(Touch::Phase phase, Point place) {
   engine_.stage->touch(phase, place);
-  engine_.step();
+  step_();
 }
 
 void Script::play(std::istream& lines) {
-  int number = 0;
+  int lineNumber = 0;
   for (std::string line; std::getline(lines, line);) {
-    ++number;
+    ++lineNumber;
     std::istringstream split(line.substr(0, line.find('#')));
     std::string name;
     if (!(split >> name)) continue;
@@ -91,7 +99,7 @@ void Script::play(std::istream& lines) {
       if (command == commands_.end()) throw std::runtime_error("unknown command \"" + name + '"');
       command->second(words);
     } catch (const std::runtime_error& error) {
-      throw std::runtime_error("line " + std::to_string(number) + ": " + error.what());
+      throw std::runtime_error("line " + std::to_string(lineNumber) + ": " + error.what());
     }
   }
 }

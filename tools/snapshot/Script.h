@@ -1,4 +1,5 @@
 #pragma once
+#include <filesystem>
 #include <functional>
 #include <istream>
 #include <map>
@@ -6,6 +7,7 @@
 #include <vector>
 
 #include "engine/Engine.h"
+#include "engine/app/Screen.h"
 
 // A list of touches, waits and pictures, one command a line, played on a running engine.
 class Script {
@@ -14,19 +16,25 @@ class Script {
   // command, and throws std::runtime_error when it can't use them.
   using Command = std::function<void(const std::vector<std::string>& words)>;
 
-  Script(Engine& engine, std::function<void(const std::string& name)> takePicture);
+  // `step` lets one step of time pass. Pictures go to the folder.
+  Script(Engine& engine, std::function<void()> step, Screen& screen, std::filesystem::path folder);
 
   void add(const std::string& name, Command command) { commands_[name] = std::move(command); }
   // Throws std::runtime_error with the number of the line that is wrong.
   void play(std::istream& lines);
 
   static const char* const help;
+  // The word at this place as a number; throws std::runtime_error when it is none.
+  static double number(const std::vector<std::string>& words, std::size_t index);
 
  private:
   Engine& engine_;
-  std::function<void(const std::string&)> takePicture_;
+  std::function<void()> step_;
+  Screen& screen_;
+  std::filesystem::path folder_;
   std::map<std::string, Command> commands_;
 
+  void takePicture(const std::string& name);
   void wait(double seconds);
   void touch(Touch::Phase phase, Point place);
 };
