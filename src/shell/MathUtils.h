@@ -1,6 +1,7 @@
 #pragma once
 
-// Shares of a range that meters and levels count with: always cut, never rounded, and exact for whole numbers.
+// Shares of a range that meters and levels count with: always cut, never rounded, and exact for whole
+// numbers.
 namespace MathUtils {
 inline double cutShare(double value, double maximum, double minimum, int parts) {
   if (maximum == minimum) return 0;

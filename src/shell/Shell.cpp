@@ -7,6 +7,7 @@
 #include "shell/ConfigBean.h"
 #include "shell/GameBackGroundMediator.h"
 #include "shell/GameViews.h"
+#include "shell/LoadingTipsModel.h"
 #include "shell/MenuPanels.h"
 #include "shell/NavigationController.h"
 #include "shell/StartupCommands.h"
@@ -15,6 +16,7 @@
 
 void addShell(Container& wiring) {
   wiring.bean<GameViews>();
+  wiring.bean<LoadingTipsModel>();
   wiring.bean<TransitionGameAnimationMediator>();
   wiring.bean<NavigationController>();
   wiring.bean<LoadingMediator>();

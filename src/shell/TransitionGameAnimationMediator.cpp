@@ -1,15 +1,21 @@
 #include "shell/TransitionGameAnimationMediator.h"
 
+#include "engine/Random.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/LoadingTipsModel.h"
 #include "shell/TransitionGameAnimationView.h"
 #include "shell/ViewStateEvent.h"
 
 void TransitionGameAnimationMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);
+  wiring.inject(player_);
+  wiring.inject(random_);
   wiring.inject(stage_);
+  wiring.inject(tips_);
   wiring.view(this, &TransitionGameAnimationMediator::close, &TransitionGameAnimationMediator::removed);
   wiring.on(ViewStateEvent::OPEN_SHUTTERS, this, &TransitionGameAnimationMediator::requestOpening);
 }
@@ -24,7 +30,14 @@ void TransitionGameAnimationMediator::close(TransitionGameAnimationView& view) {
   tween(clocks_->global, *view.rightGate, 0.25)->to(Property::x, 513).onComplete(only([this] {
     clocks_->global.delay(0.15, only([this] { send(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE); }));
     addGoldBarsToDisplay();
+    if (player_->playerData->messagingSystemActive) showTip();
   }));
+}
+
+void TransitionGameAnimationMediator::showTip() {
+  // A third for each category, however many tips it has.
+  const auto& tips = tips_->categories[random_->below(static_cast<int>(tips_->categories.size()))];
+  view_->setUpNextTip(tips[random_->below(static_cast<int>(tips.size()))]);
 }
 
 std::function<void()> TransitionGameAnimationMediator::only(std::function<void()> call) const {
@@ -54,6 +67,7 @@ void TransitionGameAnimationMediator::requestOpening() {
 }
 
 void TransitionGameAnimationMediator::open() {
+  if (view_->tip) view_->tip->visible = false;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GATE_OPEN);
   view_->parent()->raise(*view_);
   const auto leave = [this](DisplayObject& part, double x) -> Tween& {

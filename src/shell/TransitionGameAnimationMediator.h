@@ -6,6 +6,9 @@
 
 struct Clocks;
 class Animation;
+class GameDataController;
+class LoadingTipsModel;
+class Random;
 class Stage;
 class TransitionGameAnimationView;
 
@@ -20,6 +23,9 @@ class TransitionGameAnimationMediator : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
+  GameDataController* player_ = nullptr;
+  LoadingTipsModel* tips_ = nullptr;
+  Random* random_ = nullptr;
   Stage* stage_ = nullptr;
   TransitionGameAnimationView* view_ = nullptr;
   int goldBars_ = 0;
@@ -30,6 +36,7 @@ class TransitionGameAnimationMediator : public Bean {
   void removed(TransitionGameAnimationView& view);
   // A callback that does nothing once these shutters have gone.
   std::function<void()> only(std::function<void()> call) const;
+  void showTip();
   void addGoldBarsToDisplay();
   void requestOpening();
   void open();

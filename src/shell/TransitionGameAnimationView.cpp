@@ -1,10 +1,14 @@
 #include "shell/TransitionGameAnimationView.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
+#include "shell/LoadingTipsModel.h"
+#include "themes/LumarixTheme.h"
 
 void TransitionGameAnimationView::wire(Wiring& wiring) {
   wiring.inject(assets_);
+  wiring.inject(theme_);
 }
 
 void TransitionGameAnimationView::postConstruct() {
@@ -26,4 +30,12 @@ Image& TransitionGameAnimationView::addGoldBar(int index) {
   bar.moveTo(bar.width() / 2, bar.height() / 2);
   bar.rotation = index * 30;
   return bar;
+}
+
+void TransitionGameAnimationView::setUpNextTip(const LoadingTip& loadingTip) {
+  tip = &add<DisplayContainer>();
+  tip->moveTo(202, 640);
+  tip->add<SlicedImage>(assets_->picture("MenuAE/Overlay_CRTip_0000"), 5, 5).resize(620, 110);
+  theme_->label(*tip, Style::LABEL_MESSAGING_TITLE_NIGHT, loadingTip.title, {0, -19, 620, 45});
+  theme_->label(*tip, Style::LABEL_MESSAGING_DESC, loadingTip.desc, {0, 25, 620, 80});
 }

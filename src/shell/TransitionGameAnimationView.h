@@ -3,6 +3,8 @@
 #include "engine/display/View.h"
 
 class Assets;
+class LumarixTheme;
+struct LoadingTip;
 
 // The shutters that hide each change between map, level and story: two gates, a ring of gold bars that fills
 // while they are shut, and a tip. TransitionGameAnimationMediator moves them.
@@ -14,11 +16,15 @@ class TransitionGameAnimationView : public View {
   // Adds the next bar of the ring, 0 to 11; six belong to each gate.
   Image& addGoldBar(int index);
 
+  void setUpNextTip(const LoadingTip& tip);
+
   Image* leftGate = nullptr;
   Image* rightGate = nullptr;
   DisplayContainer* leftBars = nullptr;
   DisplayContainer* rightBars = nullptr;
+  DisplayContainer* tip = nullptr;  // only when there is one
 
  private:
   Assets* assets_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
 };

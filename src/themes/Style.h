@@ -40,6 +40,12 @@ inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(FIGURES, 33, plum), {sh
 inline constexpr TextStyle LABEL_NPC_MESSAGE_DETAILS{
     plain(FIGURES, 25, plum, -2), {shadow(1, 90, satin, 2, 10)}, true};
 
+// Talk boxes on dark satin: loading tips and the story on the map.
+inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(FIGURES, 36),
+                                                       {glow(blueInk, 6, 10), shadow(1, 90, blueInk, 2, 10)}};
+inline constexpr TextStyle LABEL_MESSAGING_DESC{
+    plain(FIGURES, 26, 0xfffdf0, -2), {shadow(2, 90, seam, 1, 10)}, true};
+
 // The level goal panel.
 inline constexpr TextStyle LABEL_GOAL_TEXT_HEADER{gilded(TITLES, 58),
                                                   {glow(seam, 6, 10), shadow(2, 90, seam, 4, 10)}};

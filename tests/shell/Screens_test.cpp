@@ -1,6 +1,7 @@
 #include "ShellWorld.h"
 
 #include "shell/FadeToBlack.h"
+#include "shell/LoadingTipsModel.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "shell/TransitionGameAnimationView.h"
 #include "shell/ViewStateEvent.h"
@@ -49,6 +50,32 @@ TEST(Shutters, FillTheWholeRingInSixSeconds) {
   const auto& view = *world.get<TransitionGameAnimationMediator>().view();
   EXPECT_EQ(view.rightBars->size() + view.leftBars->size(), 12u);
   EXPECT_EQ(view.leftBars->child(5).rotation, 330);
+}
+
+TEST(Shutters, GiveATipWhileTheyAreShutUnlessThePlayerWantsNone) {
+  ShellWorld world;
+  const auto view = [&] { return world.get<TransitionGameAnimationMediator>().view(); };
+  for (const bool wanted : {true, false}) {
+    world.record().messagingSystemActive = wanted;
+    world.send(ViewStateEvent::CLOSE_SHUTTERS);
+    world.advance(0.2);
+    EXPECT_FALSE(view()->tip);
+    world.advance(0.2);
+    EXPECT_EQ(view()->tip != nullptr, wanted);
+    world.send(ViewStateEvent::OPEN_SHUTTERS);
+    world.advance(0.6);
+    EXPECT_FALSE(wanted && view()->tip->visible);
+    world.advance(1);
+  }
+}
+
+TEST(Shutters, EachTipFitsItsPanel) {
+  ShellWorld world;
+  for (const auto& tips : world.get<LoadingTipsModel>().categories)
+    for (const LoadingTip& tip : tips) {
+      const TextLayout text = world.game().fonts.layout(tip.desc, Style::LABEL_MESSAGING_DESC, {600, 0});
+      EXPECT_LE(text.height, 80) << tip.desc;
+    }
 }
 
 TEST(Screens, AHundredChangesBetweenMapAndLevelLeaveNothingBehind) {

@@ -1,0 +1,56 @@
+#include "shell/LoadingTipsModel.h"
+
+namespace {
+const std::vector<LoadingTip> powerups = {
+    {"Hammer", "Drag it onto one stubborn piece.\nStone gives way at the first blow."},
+    {"Hammer", "It breaks surge stones\ntogether with the gem that they hold."},
+    {"Lightning", "Drop it on a gem, and it strikes\nevery other gem of that colour."},
+    {"Lightning", "The more gems of one colour there are,\nthe better your bolt is spent."},
+    {"Bomb", "It clears a whole patch of the board.\nEach upgrade makes the blast grow."},
+    {"Bomb", "Drop it low: everything above falls,\nand new matches may follow."},
+    {"Swap Wand", "Choose any two pieces,\nand they trade places, however far apart."},
+    {"Swap Wand", "Look for the gem that would make five in a line,\nand fetch it from afar."},
+    {"Power Items", "Spend your star points on upgrades:\nthey make all four items stronger."},
+    {"Darezido", "Five in a line make a Darezido.\nSwap it to clear both diagonals."},
+    {"Darezido", "Its blast breaks chains, ice and stone\non its way to the edges of the board."},
+};
+
+const std::vector<LoadingTip> surgeAttacks = {
+    {"Surge Attacks", "Four in a line fly to the surge dial\nand add a golden bar."},
+    {"Surge Attacks", "Four, seven, ten and thirteen bars\neach light a new sign on the dial."},
+    {"Surge Attacks", "Touch a lit sign to send its attack.\nThe dial starts afresh after it."},
+    {"Rain", "Drops fall on every column\nand clear what they land on."},
+    {"Wave", "It rolls along the bottom of the board\nand clears the lowest pieces."},
+    {"Wave", "Is something waiting to leave the board?\nThe wave makes room beneath it."},
+    {"Stream", "It sweeps across the middle of the board\nfrom left to right."},
+    {"Storm", "The strongest sign of all: it seeks out\nlocks, barriers and golden tiles."},
+    {"Storm", "Save it for the hardest corner.\nThe clouds know where to strike."},
+    {"Surge Pool", "When no move is left, the pool takes your gems\nand gives you new ones."},
+    {"Surge Pool", "No heart is lost when your moves run out:\nthe pool just mixes the board anew."},
+};
+
+const std::vector<LoadingTip> features = {
+    {"Tides of Time", "Touch the sundial on the map\nto turn day into night."},
+    {"Tides of Time", "After ten won levels\nthe day turns by itself."},
+    {"Night Levels", "Each level has a night of its own,\nwith runes, new goals and three more stars."},
+    {"Rovoz er Ivaroriv", "These are your hearts. A level that is lost\ncosts you one of them."},
+    {"Rovoz er Ivaroriv", "Every 100,000 points\nearn you another heart."},
+    {"Daily Quests", "Three quests wait for you each day.\nTheir reward is gold."},
+    {"Best Scores", "Play with friends on this device,\nand see who leads the list."},
+    {"Tips", "Do you know it all by now?\nSwitch the tips off in the options."},
+    {"What's New", "The road goes on behind each gate.\nNew places bring new kinds of levels."},
+    {"Surge Pool", "The pool beneath the board keeps every gem\nthat you send to it."},
+    {"Records", "All that you have ever done is written down.\nFind it in your records."},
+    {"Final Surge", "Special gems that are left when you win\ngo off one by one, for twice the points."},
+    {"Star Points", "Each star counts, by day and by night.\nCome back for those that you missed."},
+    {"Star Points", "They pay for upgrades.\nYour stars on the map stay where they are."},
+    {"Shadow Tiles", "They grow over the board.\nMatch beside them to drive them back."},
+    {"Wraiths", "They rise from the shadows\nand put your gems in chains."},
+    {"Snowflake Tiles", "A snowed-in gem neither moves nor matches.\nClear its neighbours to thaw it."},
+    {"Ghost Levels", "Ghosts climb up the board.\nCatch them in a match before they get away."},
+    {"Bomb Levels", "Goblin bombs count down.\nMatch the lowest number first."},
+    {"Hints", "Take your time: after a while\nthe board shows you a move."},
+};
+}  // namespace
+
+LoadingTipsModel::LoadingTipsModel() : categories{powerups, surgeAttacks, features} {}
