@@ -6,6 +6,7 @@
 #include "engine/app/Screen.h"
 #include "engine/display/Image.h"
 #include "engine/storage/DiskFiles.h"
+#include "shell/Constants.h"
 #include "shell/Game.h"
 
 namespace {
@@ -32,6 +33,7 @@ std::unique_ptr<FileCalls> userFiles() {
 int main() try {
   Screen screen("Lumarix");
   showTitle(screen);
+  Constants::setScreen(screen.width(), screen.height());
   Game game({.assets = {},
              .files = userFiles(),
              .sound = SoundDevice::open(Assets::besideProgram() / "audio/sounds.pack"),

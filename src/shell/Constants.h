@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-// What the whole game agrees on. The texts of the platform type are written once, at the start.
+// What the whole game agrees on.
 namespace Constants {
 inline const std::string ANDROID_TABLET = "androidTablet";
 inline const std::string ANDROID_PHONE = "androidPhone";
@@ -12,6 +12,9 @@ inline bool isPhone() {
 
 inline constexpr int stageWidth = 1024, stageHeight = 768;
 inline int screenWidth = stageWidth, screenHeight = stageHeight;  // device pixels
+
+// Tells the game its screen, once, before all else. Four sizes are known to be phones'.
+void setScreen(int width, int height);
 
 inline constexpr int MAX_LEVELS_AVAILABLE = 175;
 inline constexpr int MAP_PAGE_COUNT = 6;

@@ -1,4 +1,7 @@
 #include "ShellWorld.h"
+#include "player/LocalStorageController.h"
+#include "player/PlayerDataEvent.h"
+#include "shell/Constants.h"
 
 namespace {
 using Events = std::vector<std::string>;
@@ -13,6 +16,33 @@ TEST(Start, LeadsFromTheLoadingScreenThroughBlackToTheMap) {
                     "playLevelSelectMapSong", "nextAction levelSelectMap", "levelTeardown"}));
   EXPECT_EQ(world.hub().currentState, ScreenState::LEVEL_SELECT);
   EXPECT_FALSE(world.game().assets.has("default1x")) << "the start pictures are of no more use";
+}
+
+TEST(Start, OnlyExactSizesArePhones) {
+  const std::vector<std::pair<int, int>> tablets = {{1280, 720}, {320, 480}, {1024, 600}, {2560, 1600}};
+  const std::vector<std::pair<int, int>> phones = {{480, 320}, {800, 480}, {960, 540}, {1280, 768}};
+  for (const bool isPhone : {true, false})
+    for (const auto& [width, height] : isPhone ? phones : tablets) {
+      Constants::setScreen(width, height);
+      EXPECT_EQ(Constants::isPhone(), isPhone) << width << " x " << height;
+    }
+}
+
+// The map's half, and with it the pictures to load, follows from what the player has saved.
+TEST(Start, AReturningPlayerFindsTheNight) {
+  std::map<std::string, std::string> saved;
+  {
+    ShellWorld world;
+    world.send(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, "Ann");
+    world.send(PlayerDataEvent::PROFILE_SELECTED, world.get<LocalStorageController>().currentProfileEntity());
+    world.record().isNightTime = true;
+    world.get<GameDataController>().savePlayerProgress();
+    EXPECT_FALSE(world.hub().viewJustAdded());
+    saved = world.disk->files;
+  }
+  ShellWorld world(saved);
+  EXPECT_TRUE(world.game().assets.has("Map_Duskmere_1"));
+  EXPECT_FALSE(world.game().assets.has("Map_LS_1"));
 }
 
 }  // namespace

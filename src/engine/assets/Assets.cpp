@@ -8,6 +8,7 @@
 #include <cstdio>
 #include <deque>
 #include <mutex>
+#include <optional>
 #include <thread>
 #include <utility>
 
@@ -62,6 +63,7 @@ struct Assets::Data {
     std::string path;
     std::string name;
     std::shared_ptr<Package> package;
+    std::vector<std::shared_ptr<const Texture>> textures;  // of the pages that have been taken over
   };
 
   Options options;
@@ -77,6 +79,7 @@ struct Assets::Data {
   std::mutex guard;
   std::condition_variable work, news;
   std::deque<Job> todo, done;
+  std::optional<Job> arriving;
   bool ending = false;
   std::vector<std::thread> workers;
 
@@ -99,7 +102,19 @@ struct Assets::Data {
     }
   }
 
-  void take(Job job, const std::function<void(const Texture&)>& upload) {
+  // Takes over one more page; true when all are there.
+  bool takePage(Job& job, const std::function<void(const Texture&)>& upload) {
+    const auto& pages = job.package->pages;
+    if (!options.pixels || job.textures.size() == pages.size()) return true;
+    const auto page = pages[job.textures.size()];
+    job.textures.push_back(std::make_shared<Texture>(page->width, page->height, [page] {
+      return page->pixels.empty() ? readPage(*page) : std::exchange(page->pixels, {});
+    }));
+    if (upload) upload(*job.textures.back());
+    return job.textures.size() == pages.size();
+  }
+
+  void take(const Job& job) {
     --loading;
     Use& use = uses[job.path];
     use.loading = false;
@@ -108,7 +123,7 @@ struct Assets::Data {
       uses.erase(job.path);  // released meanwhile
     } else {
       use.package = job.package;
-      show(*job.package, upload);
+      show(job);
     }
     for (const std::shared_ptr<Load>& load : waiting) {
       if (--load->left == 0)
@@ -118,17 +133,10 @@ struct Assets::Data {
     }
   }
 
-  void show(Package& package, const std::function<void(const Texture&)>& upload) {
-    std::vector<std::shared_ptr<const Texture>> textures;
-    if (options.pixels)
-      for (const auto& page : package.pages) {
-        textures.push_back(std::make_shared<Texture>(page->width, page->height, [page] {
-          return page->pixels.empty() ? readPage(*page) : std::exchange(page->pixels, {});
-        }));
-        if (upload) upload(*textures.back());
-      }
+  void show(const Job& job) {
+    const Package& package = *job.package;
     for (std::size_t i = 0; i < package.pictures.size(); ++i) {
-      if (options.pixels) package.pictures[i]->texture = textures[package.pageOf[i]];
+      if (options.pixels) package.pictures[i]->texture = job.textures[package.pageOf[i]];
       pictures[package.pictures[i]->name] = package.pictures[i];
     }
   }
@@ -185,7 +193,7 @@ void Assets::enqueue(const std::string& path) {
 
 void Assets::enqueue(const std::string& file, const std::string& name) {
   ++data_->uses[file].users;
-  data_->queue.push_back({file, name, nullptr});
+  data_->queue.push_back({file, name, nullptr, {}});
 }
 
 int Assets::load(std::function<void(double)> progress) {
@@ -225,15 +233,14 @@ void Assets::step() {
   // Uploads are what takes time here; a step gives them half of a frame.
   const auto until = std::chrono::steady_clock::now() + std::chrono::milliseconds(8);
   while (data.loading > 0) {
-    Data::Job job;
-    {
+    if (!data.arriving) {
       std::unique_lock lock(data.guard);
       if (data.options.patient) data.news.wait(lock, [&] { return !data.done.empty(); });
       if (data.done.empty()) break;
-      job = std::move(data.done.front());
+      data.arriving = std::move(data.done.front());
       data.done.pop_front();
     }
-    data.take(std::move(job), upload);
+    if (data.takePage(*data.arriving, upload)) data.take(*std::exchange(data.arriving, std::nullopt));
     if (data.options.pixels && !data.options.patient && std::chrono::steady_clock::now() >= until) break;
   }
   for (const auto& load : std::exchange(data.complete, {}))
