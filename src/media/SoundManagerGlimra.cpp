@@ -28,27 +28,25 @@ SoundManagerGlimra::SoundManagerGlimra(SoundDevice& device) : device_(device) {
 
 void SoundManagerGlimra::playLoadedMusicLoop() {
   if (musicLoopIsPlaying_ || loadedMusic.empty()) return;
-  const auto choose = [this] {
-    return loadedMusic.empty() ? std::filesystem::path() : loadedMusic[chooseMember(loadedMusic.size())];
+  SoundDevice::Music loop;
+  loop.volume = musicLoopVolume_ = noFadeIn_ ? musicVolume : 0;
+  loop.next = [this] {
+    noFadeIn_ = true;
+    if (fade_.step == fade_.steps) updateMusicLoopVolume();
+    return chooseTrack();
   };
-  musicLoopVolume_ = noFadeIn_ ? musicVolume : 0;
-  music_ = device_.playMusic(choose(), {
-                                           .volume = musicLoopVolume_,
-                                           .next =
-                                               [this, choose] {
-                                                 noFadeIn_ = true;
-                                                 if (fade_.step == fade_.steps) updateMusicLoopVolume();
-                                                 return choose();
-                                               },
-                                           .ended =
-                                               [this] {
-                                                 noFadeIn_ = true;
-                                                 musicLoopIsPlaying_ = false;
-                                                 playLoadedMusicLoop();
-                                               },
-                                       });
+  loop.ended = [this] {
+    noFadeIn_ = true;
+    musicLoopIsPlaying_ = false;
+    playLoadedMusicLoop();
+  };
+  music_ = device_.playMusic(chooseTrack(), std::move(loop));
   musicLoopIsPlaying_ = music_ != Channel::none;
   if (musicLoopIsPlaying_ && !noFadeIn_) fade_ = {.to = musicVolume, .steps = stepsPerSecond};
+}
+
+std::filesystem::path SoundManagerGlimra::chooseTrack() {
+  return loadedMusic.empty() ? std::filesystem::path() : loadedMusic[chooseMember(loadedMusic.size())];
 }
 
 void SoundManagerGlimra::stopMusicLoop() {

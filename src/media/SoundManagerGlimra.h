@@ -74,6 +74,7 @@ class SoundManagerGlimra {
   long steps_ = 0;
 
   std::size_t chooseMember(std::size_t count);
+  std::filesystem::path chooseTrack();
   bool startVoice(const std::string& name, std::function<void()> ended);
   void playNextOfQue();
   void setMusicLoopVolume(double volume);

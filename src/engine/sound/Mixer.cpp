@@ -13,6 +13,11 @@ float towards(float value, float target) {
   return std::abs(way) < 0.0005f ? target : value + way * glide;
 }
 
+// Volumes come from the player's files, too: what is no number is silence, what is too loud is full.
+float audible(double volume) {
+  return volume > 0 ? static_cast<float>(std::min(volume, 1.0)) : 0;
+}
+
 // Full scale is the loudspeaker's end. Many sounds at once are bent before it, not cut.
 float soften(float value) {
   constexpr float knee = 0.8f;
@@ -27,7 +32,7 @@ Mixer::Id Mixer::play(SoundPack::Samples samples, double volume, int repeats) {
   const auto place =
       std::find_if(sounds_.begin(), sounds_.end(), [](const Voice& voice) { return voice.id == 0; });
   if (place == sounds_.end() || samples.empty()) return 0;
-  const auto loud = static_cast<float>(volume);
+  const auto loud = audible(volume);
   *place = {++last_, samples, 0,    repeats,
             nullptr, loud,    loud, false};  // at once: its first moment is its attack
   return last_;
@@ -37,7 +42,7 @@ Mixer::Id Mixer::playMusic(std::unique_ptr<MusicSource> music, double volume) {
   const std::lock_guard lock(mutex_);
   leaving_ = std::move(music_);
   leaving_.stopping = true;
-  music_ = {++last_, {}, 0, 0, std::move(music), 0, static_cast<float>(volume), false};
+  music_ = {++last_, {}, 0, 0, std::move(music), 0, audible(volume), false};
   following_.reset();
   next_ = Next::unasked;
   return last_;
@@ -45,7 +50,7 @@ Mixer::Id Mixer::playMusic(std::unique_ptr<MusicSource> music, double volume) {
 
 void Mixer::setVolume(Id id, double volume) {
   const std::lock_guard lock(mutex_);
-  if (Voice* voice = find(id)) voice->volume = static_cast<float>(volume);
+  if (Voice* voice = find(id)) voice->volume = audible(volume);
 }
 
 void Mixer::stop(Id id) {
@@ -58,7 +63,7 @@ void Mixer::stop(Id id) {
 
 void Mixer::setMasterVolume(double volume) {
   const std::lock_guard lock(mutex_);
-  masterVolume_ = static_cast<float>(volume);
+  masterVolume_ = audible(volume);
 }
 
 bool Mixer::musicWantsNext() {

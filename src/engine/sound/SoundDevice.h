@@ -6,8 +6,8 @@
 #include <string>
 
 // Plays short sounds by their names and music from files, up to 32 at once. Nothing here fails loudly: what
-// can't be played gives no channel. All calls and all notices are on the main thread; notices come from
-// `step`.
+// can't be played gives no channel. Volumes go from 0 to 1. All calls and all notices are on the main thread;
+// notices come from `step`.
 class SoundDevice {
  public:
   // Names one sound that plays. When it is over, the name means nothing and may still be used.

@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 
 #include <algorithm>
+#include <cmath>
+#include <utility>
 
 using testing::ElementsAre;
 
@@ -73,6 +75,15 @@ TEST(Mixer, StopsWithoutAClick) {
   const std::vector<float> end = left(mixer, Mixer::rate / 10);
   EXPECT_LT(largestJump(end), 0.01f);
   EXPECT_EQ(end.back(), 0);
+}
+
+TEST(Mixer, ADamagedVolumeHurtsNobody) {
+  for (const auto& [volume, heard] :
+       {std::pair{1e9, 0.5f}, std::pair{-1.0, 0.0f}, std::pair{std::nan(""), 0.0f}}) {
+    Mixer mixer;
+    mixer.play(tone, volume, 0);
+    EXPECT_EQ(left(mixer, 1).at(0), heard) << volume;
+  }
 }
 
 TEST(Mixer, ManySoundsAtOnceStayBelowFullScale) {
