@@ -25,9 +25,8 @@ void settle(Board& board, Random& random) {
 }
 
 void play(Board& board, const Move& move) {
-  const int dx = move.direction == 'E' ? 1 : move.direction == 'W' ? -1 : 0;
-  const int dy = move.direction == 'S' ? 1 : move.direction == 'N' ? -1 : 0;
-  std::swap(board[move.piece.column][move.piece.row], board[move.piece.column + dx][move.piece.row + dy]);
+  const Place to = move.target();
+  std::swap(board[move.piece.column][move.piece.row], board[to.column][to.row]);
 }
 }  // namespace
 

@@ -67,6 +67,11 @@ Crossing findCrossing(const Run& a, const Run& b);
 struct Move {
   Place piece;
   char direction = 0;
+
+  Place target() const {
+    return {piece.column + (direction == 'E') - (direction == 'W'),
+            piece.row + (direction == 'S') - (direction == 'N')};
+  }
   friend bool operator==(const Move&, const Move&) = default;
 };
 // The moves that the six patterns find. One move may stand there several times, once for each pattern and

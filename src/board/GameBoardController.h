@@ -14,7 +14,6 @@ class GameTile;
 class HintController;
 class PrisonTile;
 class Random;
-class WhirlPoolTile;
 
 // What all steps of the board share besides the grid: the selected pieces, the floor's tiles, and the search
 // for a possible move.
@@ -28,8 +27,7 @@ class GameBoardController : public Bean {
   // In the order of the level file.
   std::vector<std::shared_ptr<FlipTile>> flipTiles;
   std::vector<std::shared_ptr<PrisonTile>> prisonTiles;
-  std::vector<std::shared_ptr<WhirlPoolTile>>
-      whirlTiles;  // in pairs: where a whirlpool takes in, and gives out
+  std::vector<BoardRules::Whirlpool> whirlTiles;  // where each whirlpool takes pieces in and gives them out
   double boardOffsetForSmallerBoards = 0;
 
   // The pieces of a swap. Writing them only stores them: the events "firstSelectedPiece" and
@@ -51,5 +49,5 @@ class GameBoardController : public Bean {
   void selectFirstWandPiece(GameItem* piece);
   void clearFirstSelectedPiece();
   void clearSelections();
-  void resetLevel() { whirlTiles.clear(); }
+  void resetLevel();
 };

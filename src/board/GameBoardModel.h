@@ -42,9 +42,8 @@ class GameBoardModel : public Bean {
 
   // Off while a whole board is being built: then runs vanish without effects, points or hints.
   bool boardInitializeComplete = true;
-  bool possibleCheck = false;         // the search for moves only asks, and offers no hint
-  bool checkForMatchesOnSwap = true;  // the next swap move to end is a player's, not one back
-  bool beginMessage = false;          // the level's begin announcement has been shown
+  bool possibleCheck = false;  // the search for moves only asks, and offers no hint
+  bool beginMessage = false;   // the level's begin announcement has been shown
   bool snowFlakeLevel = false;
   std::weak_ptr<DisplayObject> textApproval;  // the praise that is on the screen
 
@@ -58,19 +57,24 @@ class GameBoardModel : public Bean {
   static const std::vector<std::string> gemNames, runeNames;
 
   // A new random piece, still invisible. Null where there is no cell.
-  MatchPiece* addPiece(int column, int row);
+  std::shared_ptr<MatchPiece> addPiece(int column, int row);
   // The same, not yet on display: the caller shows it.
   std::shared_ptr<MatchPiece> addReplenishPieceToGrid(int column, int row);
+
+  // The seven pieces of the player's time of day.
+  const std::vector<std::string>& pieceFamily() const;
 
   // The board as the rules see it.
   BoardRules::Board cells() const;
   std::vector<BoardRules::Run> lookForMatches() const { return BoardRules::findRuns(cells()); }
 
-  // Decides a swap. Hears the "animateEnd" of both pieces while a player's swap is on its way.
-  void awaitSwap();
-  void swapAnimationCompleteHandler(const Event& event);
+  // A player's swap: the pieces change places, and when they have arrived the board decides whether they go
+  // back, fire, or leave with a run. Both must be free to move and lie side by side.
+  void swap(const std::shared_ptr<GameItem>& first, const std::shared_ptr<GameItem>& second);
 
  private:
+  bool checkForMatchesOnSwap = false;  // the pieces on their way make a player's swap, not one back
+
   ItemKit* kit_ = nullptr;
   Random* random_ = nullptr;
   GameBoardController* controller_ = nullptr;
@@ -81,9 +85,12 @@ class GameBoardModel : public Bean {
 
   void initializeVariables();
   void setGamePieces(const std::vector<std::string>& names) { piecesArray = names; }
-  std::string drawName(const std::vector<std::string>& family);
-  void forgetSwap();
-  void swapBack();
-  void spendTurn();
+  std::string drawName();
+
+  // The swap decision, in SwapDecision.cpp.
+  void exchange(const std::shared_ptr<GameItem>& first, const std::shared_ptr<GameItem>& second);
+  void swapAnimationCompleteHandler(const Event& event);
+  void stopListening();
   void swappedSpecial();
+  void finishSwap();
 };

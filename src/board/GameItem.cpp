@@ -198,7 +198,8 @@ void GameItem::drop(double duration, double distance, double delay) {
 
 void GameItem::fallTo(double end, double seconds, double delay) {
   // Cells lie on whole pixels. A drop out of the middle of another one must not end a hair beside.
-  auto fall = std::make_shared<Drop>(std::static_pointer_cast<GameItem>(shared_from_this()), std::round(end),
+  dropEnd_ = std::round(end);
+  auto fall = std::make_shared<Drop>(std::static_pointer_cast<GameItem>(shared_from_this()), dropEnd_,
                                      seconds, delay);
   dropping_ = true;
   fall_ = fall;

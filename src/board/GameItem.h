@@ -78,6 +78,7 @@ class GameItem : public BoardObject {
   // The same through a whirlpool, out of which the item comes at the target point.
   virtual void whirlDrop(int targetX, int targetY, double duration, double distance, double delay);
   bool isDropping() const { return dropping_; }
+  bool isDroppingTo(double end) const { return dropping_ && !whirling_ && dropEnd_ == end; }
   // Spins off the board and ends itself.
   virtual void animateFG(double duration, double distance);
   void animateItemShake();
@@ -101,6 +102,7 @@ class GameItem : public BoardObject {
   std::shared_ptr<PieceTurnBonus> bonusTurns_;
   std::shared_ptr<PieceTimeBonus> bonusTime_;
   bool dropping_ = false, whirling_ = false;
+  double dropEnd_ = 0;
   std::weak_ptr<Animation> fall_;  // the running drop, or the way into and out of a whirlpool
   int whirlTargetX_ = 0, whirlTargetY_ = 0, transportDelay_ = 0;
 

@@ -108,6 +108,7 @@ inline constexpr EventType<> CREATE_PARTICLES_FOR_LEVEL{"createParticlesForLevel
 inline constexpr EventType<> DECREMENT_LIVES{"decrementLives"};
 inline constexpr EventType<> DECREMENT_REMOVE_MATCH_ANIMATION_COUNT{"decrementRemoveMatchAnimationCount"};
 inline constexpr EventType<DisplayGemHintVO> DISPLAY_GEM_HINT{"displayGemHint"};
+inline constexpr EventType<> DRAG_POWERUP_COMPLETE{"dragPowerupComplete"};
 inline constexpr EventType<> DUMP_LEVEL_ASSETS{"dumpLevelAssets"};
 inline constexpr EventType<> DUMP_PARTICLES_FOR_LEVEL{"dumpParticlesForLevel"};
 inline constexpr EventType<int> FINAL_SURGE_TOTAL{"finalSurgeTotal"};
@@ -137,6 +138,7 @@ inline constexpr EventType<> OUT_OF_TURNS{"outOfTurns"};
 inline constexpr EventType<BoardLineVO> OVERLAY_ROW_OR_COLUMN{"overlayRowOrColumn"};
 inline constexpr EventType<> PIECES_BOUNCE_IN_AT_START{"piecesBounceInAtStart"};
 inline constexpr EventType<> PIECES_FALL_WHEN_OUT_OF_TIME{"piecesFallWhenOutOfTime"};
+inline constexpr EventType<> PRESENT_IN_GAME_MENU{"presentInGameMenu"};
 inline constexpr EventType<> PRESENT_OPTIONS_MENU{"presentOptionsMenu"};
 inline constexpr EventType<> QUEST_FAILED{"questFailed"};
 inline constexpr EventType<GameItem*> REMOVE_ADJACENT_SPECIAL_MODE_TILE{"removeAdjacentSpecialModeTile"};

@@ -1,0 +1,88 @@
+#include "board/CascadeCommands.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "board/BoardState.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "level/PlayModeController.h"
+#include "shell/GameEvent.h"
+
+void AffectAboveCommand::wire(Wiring& wiring) {
+  wiring.inject(model_);
+  wiring.inject(controller_);
+  wiring.inject(state_);
+}
+
+void AffectAboveCommand::execute() {
+  BoardRules::Board board = model_->cells();
+  const bool plain = state_->isState(BoardState::INITIALIZE);
+  const auto falls =
+      BoardRules::applyGravity(board, plain ? std::vector<BoardRules::Whirlpool>{} : controller_->whirlTiles);
+  for (const auto& [from, to] : falls) {
+    auto& cell = model_->grid[to.column][to.row];
+    cell = std::move(model_->grid[from.column][from.row]);
+    cell->col = to.column;
+    cell->row = to.row;
+  }
+}
+
+void CheckBoardCommand::wire(Wiring& wiring) {
+  wiring.inject(model_);
+  wiring.inject(controller_);
+  wiring.inject(state_);
+  wiring.inject(playMode_);
+}
+
+void CheckBoardCommand::execute() {
+  if (state_->isState(BoardState::LEVEL_ABANDONED)) return;
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+  if (playMode_->playModeVO.mode == "reveal") send(GameEvent::CHECK_FOR_REVEAL_OBJECTS);
+  if (releaseExits()) {
+    send(GameEvent::AFFECT_ABOVE);
+    send(GameEvent::ADD_NEW_PIECES);
+    send(GameEvent::MOVE_PIECES);
+  } else if (!model_->lookForMatches().empty()) {
+    send(GameEvent::FIND_AND_REMOVE_MATCHES);
+    send(GameEvent::HINT_RESET);
+  } else {
+    send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  }
+}
+
+// Asks for what has reached the lowest cell of its column to be taken away, each kind by those who know it.
+bool CheckBoardCommand::releaseExits() {
+  using Kind = GameItem::Kind;
+  const struct {
+    EventType<> event;
+    Kind kind;
+    bool surgeStone = false;
+  } leaving[] = {{GameEvent::REMOVE_PICKUP, Kind::pickup},
+                 {GameEvent::REMOVE_TILE_BLOCK, Kind::piece, true},
+                 {GameEvent::REMOVE_POWERUP, Kind::powerup},
+                 {GameEvent::REMOVE_TALISMAN, Kind::talisman},
+                 {GameEvent::REMOVE_COLLECT_ITEM, Kind::collectItem}};
+  bool found[std::size(leaving)] = {};
+  const BoardRules::Board board = model_->cells();
+  const auto& pools = controller_->whirlTiles;
+  for (int column = 0; column < GameBoardModel::columns; ++column) {
+    const int row = BoardRules::exitRow(board, column);
+    // What sinks into a whirlpool doesn't leave the board.
+    if (row < 0 || std::any_of(pools.begin(), pools.end(),
+                               [&](const auto& pool) { return pool.source.column == column; }))
+      continue;
+    const GameItem* item = model_->item(column, row);
+    if (!item || item->snowFlakeLock() || item->itemLockedOut) continue;
+    for (std::size_t i = 0; i < std::size(leaving); ++i)
+      if (leaving[i].surgeStone ? item->isMatchPiece() && item->surgeStoneLock()
+                                : item->kind == leaving[i].kind)
+        found[i] = true;
+  }
+  for (std::size_t i = 0; i < std::size(leaving); ++i)
+    if (found[i]) send(leaving[i].event);
+  return std::find(std::begin(found), std::end(found), true) != std::end(found);
+}

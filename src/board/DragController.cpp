@@ -1,0 +1,75 @@
+#include "board/DragController.h"
+
+#include "board/BoardState.h"
+#include "board/DragItemEvent.h"
+#include "board/DraggedItemContainer.h"
+#include "board/GameBoardEvent.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "board/ItemKit.h"
+#include "engine/motion/Clocks.h"
+#include "media/SoundEvent.h"
+#include "shell/GameEvent.h"
+#include "specials/PowerUpEvent.h"
+
+void DragController::wire(Wiring& wiring) {
+  using Self = DragController;
+  wiring.inject(state_);
+  wiring.inject(kit_);
+  wiring.inject(clocks_);
+  wiring.on(DragItemEvent::DRAG_POWERUP_REQUEST, this, &Self::pickUp);
+  wiring.on(DragItemEvent::UPDATE_DRAG_ITEM_POSITION, this, &Self::follow);
+  wiring.on(DragItemEvent::DRAG_ITEM_MOVED, this, &Self::follow);
+  wiring.on(DragItemEvent::DRAG_ITEM_ENDED, this, &Self::letGo);
+  wiring.on(DragItemEvent::ITEM_DROPPED_ON_BOARD, this, &Self::forget);
+  wiring.on(PowerUpEvent::RETURN_TO_SLOT, this, &Self::returnToSlot);
+  wiring.on(GameEvent::DRAG_POWERUP_COMPLETE, this, &Self::returned);
+  for (const auto& end :
+       {GameEvent::PRESENT_IN_GAME_MENU, GameEvent::LEVEL_COMPLETE, GameEvent::LEVEL_ABANDONED})
+    wiring.on(end, this, &Self::cleanUp);
+  wiring.on(GameEvent::LEVEL_FAILED, this, &Self::cleanUp);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::forget);
+}
+
+bool DragController::isDragging() const {
+  return dragged_ && state_->isState(BoardState::DRAGGING_POWERUP);
+}
+
+void DragController::pickUp(const DragItemRequestVO& request) {
+  if (dragged_) return;
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::DRAGGING_POWERUP);
+  dragged_ = make<DraggedItemContainer>(*kit_, request);
+  request.container->addChild(dragged_);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_PICK_UP);
+}
+
+void DragController::follow(Point place) {
+  if (!isDragging()) return;
+  location_ = place;
+  dragged_->moveTo(place.x, place.y);
+  dragged_->opacity = 1;
+}
+
+void DragController::letGo(Point place) {
+  if (isDragging()) send(GameBoardEvent::GRID_SENSOR_CLICK, place);
+}
+
+void DragController::returnToSlot() {
+  if (!dragged_) return;
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::RETURN_TO_SLOT_ANIMATION);
+  cleanUp();
+}
+
+void DragController::cleanUp() {
+  if (dragged_) dragged_->returnPowerupToSlot(clocks_->global);
+}
+
+void DragController::returned() {
+  dragged_ = nullptr;
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+}
+
+void DragController::forget() {
+  if (dragged_) dragged_->dispose();
+  dragged_ = nullptr;
+}

@@ -1,0 +1,46 @@
+#include "board/DraggedItemContainer.h"
+
+#include "board/ItemKit.h"
+#include "engine/motion/Tween.h"
+#include "shell/GameEvent.h"
+#include "specials/PowerUpEvent.h"
+
+namespace {
+// The large pictures, and how they lie on the finger.
+constexpr struct {
+  const char* clip;
+  double dx, dy;
+} largePowerups[] = {{"GB_PowerUpsLarge/Hammer_0000", 0, -5},
+                     {"GB_PowerUpsLarge/Lightning_0000", 5, -5},
+                     {"GB_PowerUpsLarge/Bomb_0000", 0, -5},
+                     {"GB_PowerUpsLarge/Wand_0000", -40, 0}};
+constexpr double half = 58;  // of the picture
+}  // namespace
+
+DraggedItemContainer::DraggedItemContainer(ItemKit& kit, const DragItemRequestVO& request)
+    : slot_(request.powerUpContainer) {
+  const auto& item = largePowerups[request.index];
+  offset_ = {item.dx, item.dy};
+  touchable = false;
+  opacity = 0;
+  setScale(0.75);
+  auto clip = kit.clip(item.clip);
+  clip->moveTo(item.dx - half, item.dy - half);
+  addChild(std::move(clip));
+  const Point place = slot_->originIn(*request.container);
+  moveTo(place.x - item.dx, place.y - item.dy);
+}
+
+void DraggedItemContainer::returnPowerupToSlot(AnimationClock& clock) {
+  if (returning_) return;
+  returning_ = true;
+  const Point place = slot_->originIn(*parent());
+  tween(clock, *this, 0.25, Ease::cubicOut)
+      ->moveTo(place.x - (offset_.x - half / 2), place.y - (offset_.y - half / 2))
+      .scaleTo(0.5)
+      .onComplete([this] {
+        bubble(GameEvent::DRAG_POWERUP_COMPLETE);
+        bubble(PowerUpEvent::COUNT_CHANGE, 1);
+        dispose();
+      });
+}

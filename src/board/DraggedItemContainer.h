@@ -1,0 +1,28 @@
+#pragma once
+#include <memory>
+
+#include "engine/display/DisplayContainer.h"
+
+class AnimationClock;
+class ItemKit;
+
+// A power item is to be dragged out of its slot.
+struct DragItemRequestVO {
+  int index = 0;                                       // 0 hammer, 1 lightning, 2 bomb, 3 wand
+  std::shared_ptr<DisplayContainer> powerUpContainer;  // the item's place in its slot
+  DisplayContainer* container = nullptr;               // the layer to drag it on
+};
+
+// The picture of a power item under the finger.
+class DraggedItemContainer : public DisplayContainer {
+ public:
+  DraggedItemContainer(ItemKit& kit, const DragItemRequestVO& request);
+
+  // Flies home and reports "dragPowerupComplete"; the item is given back. Once is enough.
+  void returnPowerupToSlot(AnimationClock& clock);
+
+ private:
+  const std::shared_ptr<DisplayContainer> slot_;
+  Point offset_;
+  bool returning_ = false;
+};

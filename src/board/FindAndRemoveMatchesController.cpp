@@ -1,0 +1,253 @@
+#include "board/FindAndRemoveMatchesController.h"
+
+#include <utility>
+
+#include "board/BoardRequests.h"
+#include "board/BoardState.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "board/MatchPiece.h"
+#include "board/TileBlocker.h"
+#include "level/PlayModeController.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "player/StatsEvent.h"
+#include "progression/QuestEvent.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+#include "tiles/RemoveTilesVO.h"
+
+using BoardRules::Run;
+
+void FindAndRemoveMatchesController::wire(Wiring& wiring) {
+  using Self = FindAndRemoveMatchesController;
+  wiring.inject(model_);
+  wiring.inject(controller_);
+  wiring.inject(mediator_);
+  wiring.inject(state_);
+  wiring.inject(gameData_);
+  wiring.inject(playMode_);
+  wiring.inject(specialCount_);
+  wiring.on(GameEvent::FIND_AND_REMOVE_MATCHES, this, &Self::findAndRemoveMatches);
+  wiring.on(GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT, this, &Self::animationEnded);
+  wiring.on(GameEvent::RESET_MATCH_STREAK_COUNT, this, [this] { matchStreakCount = 0; });
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this,
+            [this] { matchStreakCount = removeMatchesAnimationCount = 0; });
+}
+
+void FindAndRemoveMatchesController::findAndRemoveMatches() {
+  std::vector<Run> runs = model_->lookForMatches();
+  if (!state_->isState(BoardState::INITIALIZE) && gameData_->playerData->playerHighestLevel > 1) {
+    if (fireSpecialInRun(runs)) return;
+    formCrossings(runs);
+  }
+  // All pieces are named before the first one leaves: a piece of two runs has left its cell by the second.
+  std::vector<GameItemList> leaving;
+  for (const Run& run : runs) {
+    GameItemList& pieces = leaving.emplace_back();
+    for (int i = 0; i < run.length; ++i) pieces.push_back(model_->grid[run.at(i).column][run.at(i).row]);
+  }
+  for (const GameItemList& run : leaving) removeRun(run);
+  if (!model_->boardInitializeComplete)
+    send(GameEvent::ADD_NEW_PIECES);
+  else if (removeMatchesAnimationCount == 0)
+    cascade();
+}
+
+void FindAndRemoveMatchesController::animationEnded() {
+  if (--removeMatchesAnimationCount == 0) cascade();
+}
+
+void FindAndRemoveMatchesController::cascade() {
+  send(GameEvent::AFFECT_ABOVE);
+  send(GameEvent::ADD_NEW_PIECES);
+  send(GameEvent::MOVE_PIECES);
+}
+
+// A Starfire or an Orion in a run fires before anything else. What it leaves of the runs is found later.
+bool FindAndRemoveMatchesController::fireSpecialInRun(const std::vector<Run>& runs) {
+  for (const Run& run : runs)
+    for (int i = 0; i < run.length; ++i) {
+      const BoardRules::Place cell = run.at(i);
+      const GameItem& gem = *model_->item(cell.column, cell.row);
+      if (gem.typeMega == 'L') {
+        specialCount_->increaseLShapeStreakCount();
+        send(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW,
+             {{run.vertical, run.vertical ? cell.column : cell.row}, cell});
+        return true;
+      }
+      if (gem.typeMega == 'T') {
+        specialCount_->increaseTShapeStreakCount();
+        send(GameEvent::REMOVE_PIECES_FROM_COLUMN_AND_ROW, {cell, gem.type});
+        return true;
+      }
+    }
+  return false;
+}
+
+bool FindAndRemoveMatchesController::canCross(const Run& run) const {
+  for (int i = 0; i < run.length; ++i) {
+    const GameItem& piece = *model_->item(run.at(i).column, run.at(i).row);
+    if (piece.chainLock() || piece.freezeLock()) return false;
+  }
+  return true;
+}
+
+void FindAndRemoveMatchesController::formCrossings(std::vector<Run>& runs) {
+  std::vector<bool> free;
+  for (const Run& run : runs) free.push_back(canCross(run));
+  std::vector<bool> formed(runs.size());
+  for (std::size_t a = 0; a < runs.size(); ++a)
+    for (std::size_t b = a + 1; b < runs.size() && free[a]; ++b) {
+      if (!free[b]) continue;
+      const BoardRules::Crossing crossing = BoardRules::findCrossing(runs[a], runs[b]);
+      if (!crossing.shape) continue;
+      free[a] = free[b] = false;
+      formed[a] = formed[b] = true;
+      form(runs[a], runs[b], crossing);
+    }
+  std::size_t kept = 0;
+  for (std::size_t i = 0; i < runs.size(); ++i)
+    if (!formed[i]) runs[kept++] = runs[i];
+  runs.resize(kept);
+}
+
+void FindAndRemoveMatchesController::form(const Run& a, const Run& b, const BoardRules::Crossing& crossing) {
+  GameItemList pieces{model_->grid[crossing.shared.column][crossing.shared.row]};
+  for (const Run& run : {a, b})
+    for (int i = 0; i < 3; ++i)
+      if (run.at(i) != crossing.shared) pieces.push_back(model_->grid[run.at(i).column][run.at(i).row]);
+  for (const auto& piece : pieces) model_->clearCell(piece->col, piece->row);
+  request(crossing.shape == 'L' ? GameEvent::ANIMATE_L_SHAPE_FORMING : GameEvent::ANIMATE_T_SHAPE_FORMING,
+          pieces);
+}
+
+void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
+  const int length = static_cast<int>(run.size());
+  const bool playing = !state_->isState(BoardState::INITIALIZE);
+  if (playing) {
+    const int type = run[0]->type;
+    if (length == 3) send(StatsEvent::MATCH_OF_3, type);
+    if (length == 4) send(StatsEvent::MATCH_OF_4, type);
+    if (length == 5) send(StatsEvent::MATCH_OF_5, type);
+    send(QuestEvent::QUEST_MATCH_MAKER, 1);
+  }
+  ++matchStreakCount;
+  if (playing && playMode_->playModeVO.mode == "overlay") {
+    const bool isColumn = run[0]->col == run[1]->col;
+    send(GameEvent::OVERLAY_ROW_OR_COLUMN, {isColumn, isColumn ? run[0]->col : run[0]->row});
+  }
+  for (std::size_t i = 0; i < run.size(); ++i) {
+    if (run[i]->parent() != model_->gameSprite.get()) continue;  // it left with an earlier run
+    payPiece(*run[i], run, i);
+    if (!strikeLock(*run[i])) removePiece(run[i], length);
+  }
+  dispatchLists();
+}
+
+void FindAndRemoveMatchesController::payPiece(const GameItem& piece, const GameItemList& run,
+                                              std::size_t index) {
+  if (!model_->boardInitializeComplete) {
+    matchStreakCount = 0;
+    return;
+  }
+  // A cell with gold on it pays gold.
+  if (!controller_->platinumTiles[piece.col][piece.row] && !controller_->goldTiles[piece.col][piece.row]) {
+    const int points = BoardRules::pointsPerPiece(static_cast<int>(run.size()));
+    send(GameEvent::SHOW_FLOURISH, {"FlourishPlus" + std::to_string(points),
+                                    mediator_->view->efxContainer.get(), piece.col, piece.row, piece.type});
+    send(GameEvent::UPDATE_SCORE, points);
+  }
+  if (matchStreakCount < 2 || index != run.size() / 2) return;
+  GameItem* last = run.back().get();
+  send(GameEvent::SHOW_BURST_MULTIPLIER, {last, matchStreakCount});
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
+  if ((matchStreakCount >= 4 && matchStreakCount <= 18 && matchStreakCount % 2 == 0) ||
+      matchStreakCount >= 20)
+    send(GameEvent::SHOW_TEXT_APPROVAL,
+         {mediator_->view->textApprovalContainer.get(), last, matchStreakCount});
+}
+
+// A chained or frozen piece stays and loses a step of its lock.
+bool FindAndRemoveMatchesController::strikeLock(GameItem& piece) {
+  if (TileBlocker* chain = piece.chainLock()) {
+    if (chain->stateStep() == 1) {
+      piece.removeChainLock();
+    } else {
+      chain->playBreakChainClip();
+      chain->decrementStateStep();
+    }
+    return true;
+  }
+  if (TileBlocker* ice = piece.freezeLock()) {
+    if (ice->stateStep() == 1) {
+      piece.removeFreeze();
+    } else {
+      ice->playCrackIceClip();
+      ice->decrementStateStep();
+    }
+    return true;
+  }
+  return false;
+}
+
+void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>& piece, int runLength) {
+  const int column = piece->col, row = piece->row;
+  if (!model_->boardInitializeComplete) {
+    piece->dispose();
+    model_->clearCell(column, row);
+    send(GameEvent::AFFECT_ABOVE);
+    return;
+  }
+  const GameBoardView& view = *mediator_->view;
+  const int highest = gameData_->playerData->playerHighestLevel;
+  view.gemAnimationContainer->addChild(piece);
+  if (highest > 5 && runLength >= 6)
+    rainbowGemList_.push_back(piece);
+  else if (runLength == 4)
+    (playMode_->playModeVO.mode == "boss" && piece->type == 5 ? bossAttackList_ : staggeredGemList_)
+        .push_back(piece);
+  else if (highest > 3 && runLength == 5)
+    darezidoGemList_.push_back(piece);
+  else
+    letGo(*piece);
+  send(GameEvent::REMOVE_TILES, {view.efxContainer, column, row});
+  send(GameEvent::REMOVE_ADJACENT_SPECIAL_MODE_TILE, piece.get());
+  if (piece->bonusTurns()) piece->removeBonusTurns();
+  if (piece->bonusTime()) piece->removeBonusTime();
+  model_->clearCell(column, row);
+}
+
+// The piece falls off the board, in front of all others. Nothing waits for it.
+void FindAndRemoveMatchesController::letGo(GameItem& piece) {
+  const double spacing = GameBoardModel::spacing, distance = (30 - piece.row) * spacing - piece.y;
+  piece.animateFG(250 + 250 * distance / spacing, distance);
+}
+
+void FindAndRemoveMatchesController::letGoAll(GameItemList& pieces) {
+  for (const auto& piece : std::exchange(pieces, {})) letGo(*piece);
+}
+
+// Locked pieces stay behind, so fewer may leave than the run was long; what they become goes by those that
+// do.
+void FindAndRemoveMatchesController::dispatchLists() {
+  if (!bossAttackList_.empty()) request(GameEvent::ANIMATE_PIECES_ATTACK_BOSS, bossAttackList_);
+  for (GameItemList* pieces : {&staggeredGemList_, &darezidoGemList_, &rainbowGemList_}) {
+    const std::size_t count = pieces->size();
+    if (count == 4)
+      request(GameEvent::ANIMATE_GEMS_REARING_UP, *pieces);
+    else if (count == 5 && pieces == &darezidoGemList_)
+      request(GameEvent::ANIMATE_DAREZIDO_GEM_FORMING, *pieces);
+    else if (count >= 6 && pieces == &rainbowGemList_)
+      request(GameEvent::ANIMATE_RAINBOW_GEM_FORMING, *pieces);
+    else
+      letGoAll(*pieces);
+  }
+}
+
+void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {
+  ++removeMatchesAnimationCount;  // first: an animation may be over at once
+  send(animation, std::exchange(pieces, {}));
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include <vector>
+
+#include "board/BoardRules.h"
+#include "engine/wiring/Container.h"
+#include "shell/GameEvent.h"
+
+class GameBoardController;
+class GameBoardMediator;
+class GameBoardModel;
+class GameDataController;
+class GameStateController;
+class MatchPiece;
+class PlayModeController;
+class SpecialPieceAnimationCountController;
+
+// Takes the runs off the board: pays their points, strikes locks, and sends each piece where it belongs. The
+// cascade goes on when all flights and formings that it has asked for have reported their end.
+class FindAndRemoveMatchesController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  int matchStreakCount = 0;             // runs since the player's last move began
+  int removeMatchesAnimationCount = 0;  // flights and formings still to be waited for
+
+ private:
+  GameBoardModel* model_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameStateController* state_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+  SpecialPieceAnimationCountController* specialCount_ = nullptr;
+  // Pieces of the present run that leave together.
+  GameItemList staggeredGemList_, bossAttackList_, darezidoGemList_, rainbowGemList_;
+
+  void findAndRemoveMatches();
+  void animationEnded();
+  void cascade();
+
+  bool fireSpecialInRun(const std::vector<BoardRules::Run>& runs);
+  void formCrossings(std::vector<BoardRules::Run>& runs);
+  bool canCross(const BoardRules::Run& run) const;
+  void form(const BoardRules::Run& a, const BoardRules::Run& b, const BoardRules::Crossing& crossing);
+
+  void removeRun(const GameItemList& run);
+  void payPiece(const GameItem& piece, const GameItemList& run, std::size_t index);
+  bool strikeLock(GameItem& piece);
+  void removePiece(const std::shared_ptr<GameItem>& piece, int runLength);
+  void letGo(GameItem& piece);
+  void letGoAll(GameItemList& pieces);
+  void dispatchLists();
+  void request(const EventType<GameItemList>& animation, GameItemList& pieces);
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include "board/BoardRules.h"
+#include "engine/display/Geometry.h"
+#include "engine/wiring/Container.h"
+
+class GameStateController;
+
+// Turns points on the board into cells, and tells a tap from a push.
+class GameBoardClickLocationController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  enum Direction { none, right, left, down, up };
+  Direction direction() const { return direction_; }  // of the last push
+  // Of the last touch or tap. May lie outside the board.
+  BoardRules::Place currentSelectedGridLocation() const { return cell_; }
+
+ private:
+  GameStateController* state_ = nullptr;
+  Direction direction_ = none;
+  BoardRules::Place cell_{1, 1};
+  int x_ = 0, y_ = 0;  // from where the next push is measured
+  int moves_ = 0;      // since the finger came down
+  bool isDown_ = false;
+
+  void touchDown(Point place);
+  void tap(Point place);
+  void move(Point place);
+  void touchUp() { isDown_ = false; }
+  void remember(Point place);
+};

@@ -1,0 +1,89 @@
+#include "board/GameBoardController.h"
+
+#include <utility>
+
+#include "board/GameBoardEvent.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateEvent.h"
+#include "board/HintController.h"
+#include "board/MatchPiece.h"
+#include "board/SelectorEvent.h"
+#include "engine/Random.h"
+#include "shell/GameEvent.h"
+
+namespace {
+MatchPiece* asMatchPiece(GameItem* item) {
+  return item && item->isMatchPiece() ? static_cast<MatchPiece*>(item) : nullptr;
+}
+// Empties a selection slot; its piece finishes its spin.
+void release(std::shared_ptr<GameItem>& slot) {
+  const auto piece = std::exchange(slot, nullptr);
+  if (auto* spinning = asMatchPiece(piece.get())) spinning->stopSpinMatchPiece();
+}
+std::shared_ptr<GameItem> share(GameItem& item) {
+  return std::static_pointer_cast<GameItem>(item.shared_from_this());
+}
+}  // namespace
+
+void GameBoardController::wire(Wiring& wiring) {
+  using Self = GameBoardController;
+  wiring.inject(model_);
+  wiring.inject(mediator_);
+  wiring.inject(hints_);
+  wiring.inject(random_);
+  wiring.on(GameBoardEvent::FIRST_SELECTED_PIECE, this, &Self::selectFirst);
+  wiring.on(GameBoardEvent::FIRST_WAND_PIECE, this, &Self::selectFirstWandPiece);
+  wiring.on(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE, this, &Self::clearFirstSelectedPiece);
+  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &Self::clearSelections);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::resetLevel);
+  wiring.on(GameEvent::HINT_SHOW, this, [this] { lookForPossibles(); });
+}
+
+void GameBoardController::selectFirst(GameItem* piece) {
+  if (auto* spinning = asMatchPiece(piece)) spinning->startSpinMatchPiece();
+  firstSelectedPiece = share(*piece);
+  send(SelectorEvent::SHOW_SELECTOR, piece);
+}
+
+void GameBoardController::selectFirstWandPiece(GameItem* piece) {
+  firstWandPiece_ = share(*piece);
+  selectFirst(piece);
+}
+
+void GameBoardController::clearFirstSelectedPiece() {
+  send(SelectorEvent::HIDE_SELECTOR);
+  release(firstSelectedPiece);
+}
+
+void GameBoardController::clearSelections() {
+  send(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE);
+  release(firstWandPiece_);
+  release(secondWandPiece);
+  secondSelectedPiece = nullptr;
+}
+
+void GameBoardController::resetLevel() {
+  whirlTiles.clear();
+  // A new board knows nothing of the pieces of the last one.
+  firstSelectedPiece = secondSelectedPiece = firstWandPiece_ = secondWandPiece = nullptr;
+}
+
+bool GameBoardController::lookForPossibles() {
+  model_->storedHints.clear();
+  const BoardRules::Board board = model_->cells();
+  const bool offersHint =
+      model_->boardInitializeComplete && !model_->possibleCheck && !hints_->gemHintVisible();
+  if (!offersHint) return BoardRules::hasMove(board);
+
+  for (const BoardRules::Move& move : BoardRules::findMoves(board))
+    model_->storedHints.push_back({model_->grid[move.piece.column][move.piece.row],
+                                   mediator_->view->hintArrowContainer.get(), move.direction});
+  if (model_->storedHints.empty()) return false;
+  // The hint is drawn now, and may be thrown away by the time that others have heard of it.
+  const DisplayGemHintVO hint =
+      model_->storedHints[random_->below(static_cast<int>(model_->storedHints.size()))];
+  send(GameEvent::DISPLAY_GEM_HINT, hint);
+  return true;
+}

@@ -1,0 +1,49 @@
+#include "board/GameBoardMediator.h"
+
+#include "board/GameBoardEvent.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "level/LevelModeView.h"
+#include "shell/GameEvent.h"
+
+void GameBoardMediator::wire(Wiring& wiring) {
+  wiring.inject(state_);
+  wiring.view(this, &GameBoardMediator::viewAdded, &GameBoardMediator::viewRemoved);
+}
+
+void GameBoardMediator::viewAdded(GameBoardView& board) {
+  view = &board;
+  levelModeView_ = make<LevelModeView>();
+  send(GameEvent::ADD_VIEW, levelModeView_);
+  send(GameEvent::LEVEL_START_UP);
+  board.gridSensorContainer->on(DisplayEvent::TOUCH, this, &GameBoardMediator::touched);
+}
+
+void GameBoardMediator::viewRemoved(GameBoardView& board) {
+  send(GameEvent::REMOVE_VIEW, levelModeView_);
+  levelModeView_ = nullptr;
+  board.gridSensorContainer->off(DisplayEvent::TOUCH, this);
+  view = nullptr;
+}
+
+void GameBoardMediator::touched(const Event& event) {
+  const Touch& touch = *event.as<Touch>();
+  const Point place{touch.place.x - view->centeringContainer->x, touch.place.y - view->centeringContainer->y};
+  switch (touch.phase) {
+    case Touch::Phase::began:
+      event.stopped = true;
+      touchAccepted_ = state_->takesTaps();
+      if (touchAccepted_) send(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, place);
+      break;
+    case Touch::Phase::moved:
+      event.stopped = true;
+      // A finger that came down on a locked board pushes nothing: its moves would count on from the last one.
+      if (touchAccepted_) send(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, place);
+      break;
+    case Touch::Phase::ended:
+      if (!state_->takesTaps()) break;
+      send(GameBoardEvent::GRID_SENSOR_CLICK, place);
+      send(GameBoardEvent::GRID_SENSOR_MOUSE_UP);
+      break;
+  }
+}

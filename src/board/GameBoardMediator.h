@@ -1,0 +1,26 @@
+#pragma once
+#include <memory>
+
+#include "engine/wiring/Container.h"
+
+class GameBoardView;
+class GameStateController;
+class LevelModeView;
+struct Touch;
+
+// Starts the level when the board is shown, and turns touches on it into events while the board takes them.
+class GameBoardMediator : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  GameBoardView* view = nullptr;  // null while no board is shown
+
+ private:
+  GameStateController* state_ = nullptr;
+  std::shared_ptr<LevelModeView> levelModeView_;
+  bool touchAccepted_ = false;  // the board took the beginning of this touch
+
+  void viewAdded(GameBoardView& board);
+  void viewRemoved(GameBoardView& board);
+  void touched(const Event& event);
+};

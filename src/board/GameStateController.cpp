@@ -1,0 +1,137 @@
+#include "board/GameStateController.h"
+
+#include <utility>
+
+#include "board/BoardState.h"
+#include "board/DragController.h"
+#include "board/GameStateEvent.h"
+#include "hud/MessagingEvent.h"
+#include "level/GameModeEvent.h"
+#include "level/GameTimerEvent.h"
+#include "shell/GameEvent.h"
+
+using namespace BoardState;
+
+namespace {
+bool endsLevel(const std::string& state) {
+  return state == LEVEL_COMPLETE || state == LEVEL_FAILED || state == LEVEL_ABANDONED;
+}
+}  // namespace
+
+GameStateController::GameStateController() : current_(INITIALIZE) {}
+
+void GameStateController::wire(Wiring& wiring) {
+  using Self = GameStateController;
+  wiring.inject(drag_);
+  wiring.on(GameStateEvent::SET_CURRENT_STATE, this, &Self::request);
+  wiring.on(GameStateEvent::IS_DROPPING, this, [this](const bool& value) { isDropping = value; });
+  wiring.on(GameStateEvent::BEGIN_MESSAGE_COMPLETE, this, &Self::beginPlay);
+  for (const auto& goal :
+       {GameModeEvent::CONSUME_ITEM_GOAL_COMPLETE, GameModeEvent::COMPOSE_ITEM_GOAL_COMPLETE,
+        GameModeEvent::COMPOSE_ITEM_SERIES_GOAL_COMPLETE, GameModeEvent::BOSS_MODE_GOAL_COMPLETE,
+        GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE, GameModeEvent::COLLECT_ITEM_GOAL_COMPLETE,
+        GameModeEvent::SCORE_MODE_GOAL_COMPLETE, GameModeEvent::GHOST_MODE_GOAL_COMPLETE,
+        GameModeEvent::OVERLAY_MODE_GOAL_COMPLETE, GameModeEvent::DIFFUSE_MODE_GOAL_COMPLETE})
+    wiring.on(goal, this, &Self::completeGoal);
+  wiring.on(GameEvent::QUEST_FAILED, this, [this] { questFailed = true; });
+  wiring.on(GameEvent::OUT_OF_TURNS, this, [this] { outOfTurns = true; });
+  wiring.on(GameEvent::LEVEL_COMPLETE, this, [this] { force(LEVEL_COMPLETE); });
+  wiring.on(GameEvent::LEVEL_FAILED, this, [this] { force(LEVEL_FAILED); });
+  wiring.on(GameEvent::LEVEL_ABANDONED, this, [this] { force(LEVEL_ABANDONED); });
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
+  wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &Self::pause);
+  wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &Self::resume);
+  wiring.on(MessagingEvent::SHOW_TIP, this, &Self::showTip);
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &Self::endTip);
+}
+
+bool GameStateController::takesPushes() const {
+  return current_ == GAMEBOARD_READY || current_ == FIRST_PIECE_SELECTED;
+}
+bool GameStateController::takesTaps() const {
+  return takesPushes() || current_ == DRAGGING_POWERUP;
+}
+
+const std::string& GameStateController::underPause() const {
+  return current_ == GAMEBOARD_PAUSE ? previous_ : current_;
+}
+bool GameStateController::isOver() const {
+  return endsLevel(underPause());
+}
+
+void GameStateController::request(const std::string& state) {
+  if (state.empty()) return;
+  if (state == GAMEBOARD_PAUSE) return pause();
+  if (endsLevel(state) || state == INITIALIZE) return force(state);
+  const std::string& from = underPause();
+  if (from == CYCLE_COMPLETE) return;
+  if (from == LOCKOUT_DURING_ANIMATION && state != CYCLE_COMPLETE) return;
+  if (state == GAMEBOARD_READY) {
+    if (isOver()) return;
+    isDropping = false;
+    if (drag_->draggedItemContainer())
+      enter(DRAGGING_POWERUP);
+    else
+      enterReady();
+    return;
+  }
+  if (state == PIECES_SWAPPING) isDropping = true;
+  enter(state);
+}
+
+void GameStateController::enter(const std::string& state) {
+  announceReady_ = false;
+  if (current_ != GAMEBOARD_PAUSE) previous_ = std::exchange(current_, state);
+  // The pause stays what all see, or the menu's button would turn round. Its end leads to the new state.
+  else
+    previous_ = state;
+}
+
+void GameStateController::enterReady() {
+  enter(GAMEBOARD_READY);
+  if (current_ == GAMEBOARD_PAUSE)
+    announceReady_ = true;
+  else
+    send(GameStateEvent::GAMEBOARD_IS_READY);
+}
+
+void GameStateController::force(const std::string& state) {
+  announceReady_ = false;
+  previous_ = std::exchange(current_, state);
+}
+
+void GameStateController::pause() {
+  if (current_ != GAMEBOARD_PAUSE) previous_ = std::exchange(current_, GAMEBOARD_PAUSE);
+}
+
+void GameStateController::resume() {
+  if (current_ != GAMEBOARD_PAUSE) return;
+  std::swap(current_, previous_);
+  if (std::exchange(announceReady_, false)) send(GameStateEvent::GAMEBOARD_IS_READY);
+}
+
+void GameStateController::reset() {
+  isDropping = goalComplete_ = outOfTurns = questFailed = false;
+}
+
+void GameStateController::completeGoal() {
+  goalComplete_ = true;
+  send(GameStateEvent::GOAL_COMPLETE);
+}
+
+void GameStateController::stuffHappening() {
+  if (goalComplete_ && current_ == CYCLE_COMPLETE) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+}
+
+void GameStateController::beginPlay() {
+  send(GameEvent::HINT_TIMER_START);
+  send(GameTimerEvent::START_TIMER);  // levels with turns have no timer that would hear it
+}
+
+void GameStateController::showTip() {
+  if (!isOver()) enter(TIP_MESSAGE_DISPLAYED);
+}
+
+void GameStateController::endTip() {
+  if (!isOver()) enterReady();
+}

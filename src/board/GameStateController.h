@@ -1,0 +1,50 @@
+#pragma once
+#include <string>
+
+#include "engine/wiring/Container.h"
+
+class DragController;
+
+// The state of the board, by the names of BoardState. All who act on the board ask for states with
+// "setCurrentState" and read the answer right afterwards; the state decides who may act next.
+class GameStateController : public Bean {
+ public:
+  GameStateController();
+  void wire(Wiring& wiring) override;
+
+  const std::string& currentState() const { return current_; }
+  const std::string& previousState() const { return previous_; }
+  bool isState(const char* state) const { return current_ == state; }
+  bool takesTaps() const;
+  bool takesPushes() const;
+
+  // What the end of a turn has to deal with.
+  bool goalComplete() const { return goalComplete_; }
+  bool outOfTurns = false, questFailed = false;
+  bool isDropping = false;  // pieces are on their way after a swap, or at the start of a level
+
+  // Asks for the end-of-turn check once more, when the goal was reached while its last objects flew.
+  void stuffHappening();
+
+ private:
+  DragController* drag_ = nullptr;
+  std::string current_, previous_;
+  bool goalComplete_ = false;
+  bool announceReady_ = false;  // the board became ready during a pause, and nobody has heard yet
+
+  void request(const std::string& state);
+  void enter(const std::string& state);
+  void enterReady();
+  void force(const std::string& state);
+  // The state that counts: during a pause the one that it will end in.
+  const std::string& underPause() const;
+  bool isOver() const;
+
+  void reset();
+  void completeGoal();
+  void pause();
+  void resume();
+  void beginPlay();
+  void showTip();
+  void endTip();
+};

@@ -1,0 +1,19 @@
+#include "board/Match3Utils.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+
+bool Match3Utils::validateLegalMove(const GameBoardModel& board, int column, int row) {
+  if (column < 0 || column >= GameBoardModel::columns || row < 0 || row >= GameBoardModel::rows) return false;
+  const GameItem* item = board.item(column, row);
+  if (!item || item->itemLockedOut || item->snowFlakeLock()) return false;
+  switch (item->kind) {
+    case GameItem::Kind::piece:
+      return !item->freezeLock() && !item->stoneLock() && !item->chainLock();
+    case GameItem::Kind::shadowTile:
+    case GameItem::Kind::magicBarrier:
+      return false;
+    default:
+      return true;
+  }
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/wiring/Container.h"
+
+class GameBoardController;
+class GameBoardModel;
+class GameItem;
+class GameStateController;
+class LevelRun;
+struct Clocks;
+
+// The drop pass: lets every item fall that is shown above its cell, and has the board checked when the last
+// one has come to rest.
+class MovePiecesController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  int pieceRollCallCount =
+      0;  // drops that haven't landed yet; while the level starts, the bounce-in counts here
+
+ private:
+  GameBoardModel* model_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameStateController* state_ = nullptr;
+  LevelRun* run_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  bool levelAbandoned_ = false;
+  bool whirled_ = false;  // a piece of this pass came through a whirlpool
+
+  void movePieces();
+  void dropAll();
+  void dropItem(GameItem& item, double delay);
+  void dropCompleteHandler();
+};

@@ -1,0 +1,21 @@
+#include "board/SelectIndicator.h"
+
+#include "engine/motion/Tween.h"
+
+SelectIndicator::SelectIndicator(PictureRef ring) : Image(std::move(ring)) {
+  blend = Blend::additive;
+  touchable = false;
+  visible = false;
+  const Rectangle bounds = localBounds();
+  setPivot(bounds.width / 2, bounds.height / 2);
+}
+
+void SelectIndicator::enter(AnimationClock& clock, Point middle) {
+  stopTweens();
+  moveTo(middle.x, middle.y);
+  setScale(1.56);
+  rotation = 0;
+  opacity = 0;
+  visible = true;
+  tween(clock, *this, 0.25)->scaleTo(1).fadeTo(1).to(Property::rotation, 90);
+}

@@ -1,0 +1,42 @@
+#include "board/SelectorController.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "board/GameStateEvent.h"
+#include "board/SelectIndicator.h"
+#include "board/SelectorEvent.h"
+#include "engine/assets/Assets.h"
+#include "engine/motion/Clocks.h"
+
+void SelectorController::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(clocks_);
+  wiring.on(SelectorEvent::INITIALIZE_SELECTORS, this, &SelectorController::initialize);
+  wiring.on(SelectorEvent::SHOW_SELECTOR, this,
+            [this](GameItem* const& piece) { show(selectorOne_.get(), *piece); });
+  wiring.on(SelectorEvent::SHOW_SECOND_SELECTOR, this,
+            [this](GameItem* const& piece) { show(selectorTwo_.get(), *piece); });
+  wiring.on(SelectorEvent::HIDE_SELECTOR, this, [this] { hide(selectorOne_.get()); });
+  wiring.on(SelectorEvent::HIDE_SECOND_SELECTOR, this, [this] { hide(selectorTwo_.get()); });
+  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] {
+    hide(selectorOne_.get());
+    hide(selectorTwo_.get());
+  });
+}
+
+void SelectorController::initialize(DisplayContainer* layer) {
+  teardown(*layer, true);
+  const PictureRef ring = assets_->picture("GB_Selector/0000");
+  layer->addChild(selectorOne_ = make<SelectIndicator>(ring));
+  layer->addChild(selectorTwo_ = make<SelectIndicator>(ring));
+}
+
+void SelectorController::show(SelectIndicator* ring, const GameItem& piece) {
+  if (!ring) return;
+  const double half = GameBoardModel::spacing / 2.0;
+  ring->enter(clocks_->game, {piece.x + half, piece.y + half});
+}
+
+void SelectorController::hide(SelectIndicator* ring) {
+  if (ring) ring->visible = false;
+}

@@ -1,0 +1,110 @@
+// What becomes of a player's swap: a part of GameBoardModel.
+#include "board/BoardState.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardEvent.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "board/GamePieceEvent.h"
+#include "board/GameStateEvent.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelModeController.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "player/GameDataEvent.h"
+#include "shell/GameEvent.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+
+namespace {
+constexpr int darezido = 101, waterBomb = 102, rainbow = 104;
+
+bool firesWhenSwapped(const GameItem& item) {
+  return item.type == darezido || item.type == waterBomb || item.type == rainbow;
+}
+}  // namespace
+
+void GameBoardModel::swap(const std::shared_ptr<GameItem>& first, const std::shared_ptr<GameItem>& second) {
+  controller_->firstSelectedPiece = first;
+  controller_->secondSelectedPiece = second;
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::PIECES_SWAPPING);
+  checkForMatchesOnSwap = true;
+  exchange(first, second);
+  mediator_->view->on(GamePieceEvent::ANIMATE_END, this, &GameBoardModel::swapAnimationCompleteHandler);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SLIDE);
+}
+
+void GameBoardModel::exchange(const std::shared_ptr<GameItem>& first,
+                              const std::shared_ptr<GameItem>& second) {
+  send(GameEvent::SWAP_PIECES, {first, second});
+  send(GameEvent::SWAP_PIECES_ANIMATION, {first, second});
+}
+
+void GameBoardModel::stopListening() {
+  checkForMatchesOnSwap = false;
+  if (mediator_->view) mediator_->view->off(GamePieceEvent::ANIMATE_END, this);
+}
+
+void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
+  const auto first = controller_->firstSelectedPiece, second = controller_->secondSelectedPiece;
+  if (event.sender == first.get()) return;  // both arrive in one step; the other one decides
+  if (!checkForMatchesOnSwap) {
+    stopListening();
+    send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+    return;
+  }
+  checkForMatchesOnSwap = false;
+  const bool fires = firesWhenSwapped(*first) || firesWhenSwapped(*second);
+  const bool hasRun = !lookForMatches().empty();
+  if (!hasRun && !fires) {
+    exchange(second, first);
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_OUT_OF_MOVES);
+    return;
+  }
+  stopListening();
+  if (hasRun) {
+    if (!gameData_->playerData->boardInProgress) send(GameDataEvent::BOARD_IN_PROGRESS);
+    send(GameModeEvent::CHECK_BOSS_TAUNT);
+  }
+  // Runs that a firing leaves standing are found when the board has settled.
+  if (fires) return swappedSpecial();
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH);
+  finishSwap();
+  send(GameEvent::FIND_AND_REMOVE_MATCHES);
+}
+
+void GameBoardModel::finishSwap() {
+  send(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE);
+  controller_->secondSelectedPiece = nullptr;
+  if (levelMode_->currentState() == LevelModeController::TURN)
+    send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  send(GameModeEvent::SUCCESSFUL_SWAP);
+}
+
+void GameBoardModel::swappedSpecial() {
+  const std::shared_ptr<GameItem> pieces[] = {controller_->firstSelectedPiece,
+                                              controller_->secondSelectedPiece};
+  const bool isColumn = pieces[0]->col == pieces[1]->col;
+  bool bombed = false;
+  // By kind first: a firing may take the other piece along, and its type is what counts then.
+  const int types[] = {pieces[0]->type, pieces[1]->type};
+  for (int kind : {darezido, waterBomb, rainbow})
+    for (int i = 0; i < 2; ++i) {
+      GameItem& piece = *pieces[i];
+      if (types[i] != kind) continue;
+      if (kind == darezido) {
+        specialCount_->increaseDarezidoStreakCount();
+        send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);
+        send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, {&piece, piece.col, piece.row});
+      } else if (kind == waterBomb) {
+        bombed = true;
+        send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_WATER_BOMB, {&piece, piece.col, piece.row});
+      } else {
+        specialCount_->increaseRainbowStreakCount();
+        send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);
+        send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM, {&piece, isColumn});
+      }
+    }
+  finishSwap();
+  if (bombed) send(GameEvent::ANIMATE_WATER_BOMB_EXPLODE);
+}

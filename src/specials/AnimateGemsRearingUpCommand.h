@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "shell/GameEvent.h"
+
+class GameLoopController;
+class LevelRun;
+struct Clocks;
+
+// Four in a line rise one after the other and fly to the surge dial, which gains a charge.
+class AnimateGemsRearingUpCommand : public Command<GameItemList> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const GameItemList& pieces) override;
+
+ private:
+  GameLoopController* loop_ = nullptr;
+  LevelRun* run_ = nullptr;
+  Clocks* clocks_ = nullptr;
+};

@@ -1,0 +1,22 @@
+#include "specials/SpecialPieceAnimationCountController.h"
+
+#include "shell/GameEvent.h"
+
+void SpecialPieceAnimationCountController::wire(Wiring& wiring) {
+  using Self = SpecialPieceAnimationCountController;
+  wiring.on(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, this, &Self::adjust);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
+}
+
+void SpecialPieceAnimationCountController::adjust(int change) {
+  animationCount += change;
+  if (animationCount != 0) return;
+  darezidoStreakCount = lShapeStreakCount = tShapeStreakCount = 0;
+  send(GameEvent::AFFECT_ABOVE);
+  send(GameEvent::ADD_NEW_PIECES);
+  send(GameEvent::MOVE_PIECES);
+}
+
+void SpecialPieceAnimationCountController::reset() {
+  animationCount = darezidoStreakCount = rainbowStreakCount = lShapeStreakCount = tShapeStreakCount = 0;
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+class Container;
+
+// Special gems and power items.
+void addSpecials(Container& wiring);

@@ -1,0 +1,187 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <vector>
+
+#include "board/Board.h"
+#include "board/BoardState.h"
+#include "board/BoardText.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "board/Gem.h"
+#include "board/ItemKit.h"
+#include "board/TileBlocker.h"
+#include "engine/Engine.h"
+#include "engine/assets/Assets.h"
+#include "engine/motion/Steps.h"
+#include "level/Level.h"
+#include "level/LevelRun.h"
+#include "player/GameDataController.h"
+#include "scoring/RankController.h"
+#include "shell/GameEvent.h"
+#include "specials/Specials.h"
+#include "tiles/GameTile.h"
+
+// The board without the screens around it. It stands there as letters (BoardText.h), with a slash between
+// rows; what isn't written doesn't exist. A board at rest is given back to the player at once.
+//
+//   BoardWorld world("RGRR");
+//   world.push(0, 0, 'E');
+//   world.settle();
+class BoardWorld {
+ public:
+  explicit BoardWorld(const std::string& text = "") {
+    engine.random.seed(1);
+    Container& wiring = engine.wiring;
+    wiring.provide(assets);
+    addBoard(wiring);
+    addLevel(wiring);
+    addSpecials(wiring);
+    wiring.bean<RankController>();
+    wiring.bean<GameDataController>();
+    wiring.command<EndOfTurn>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+    wiring.start();
+    engine.stage->addChild(make<GameBoardView>());
+    model().piecesArray = GameBoardModel::gemNames;
+    send(GameEvent::LOOP_CYCLE_START);
+    board(text);
+    wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
+  }
+  ~BoardWorld() { engine.wiring.events().watch(nullptr); }
+
+  Assets assets{{.pixels = false}};
+  Engine engine;
+  std::vector<std::string> events;  // since the board was set up, with their data when it is a text or number
+
+  template <class B>
+  B& get() {
+    return engine.wiring.get<B>();
+  }
+  GameBoardModel& model() { return get<GameBoardModel>(); }
+  GameStateController& state() { return get<GameStateController>(); }
+  GameItem* item(int column, int row) { return model().item(column, row); }
+  PlayerDataVO& player() { return *get<GameDataController>().playerData; }
+
+  template <class Data>
+  void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
+    engine.wiring.events().send(type, data);
+  }
+  void send(const EventType<>& type) { engine.wiring.events().send(type); }
+
+  // Another board, at rest and ready for the player.
+  void board(std::string text) {
+    std::replace(text.begin(), text.end(), '/', '\n');
+    const BoardRules::Board wanted = BoardText::read(text);
+    send(GameStateEvent::SET_CURRENT_STATE, BoardState::INITIALIZE);
+    get<LevelRun>().restart();
+    send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    model().grid = {};
+    if (model().gameSprite) model().gameSprite->dispose();
+    model().gameSprite = make<DisplayContainer>();
+    get<GameBoardMediator>().view->gameItemsContainer->addChild(model().gameSprite);
+    auto& tiles = get<GameBoardController>().greenTiles;
+    for (int column = 0; column < GameBoardModel::columns; ++column)
+      for (int row = 0; row < GameBoardModel::rows; ++row) {
+        const BoardRules::Cell cell = wanted[column][row];
+        tiles[column][row] = cell.has(BoardRules::playable)
+                                 ? make<GameTile>(assets, engine.clocks.game, "0", "Blue")
+                                 : nullptr;
+        if (cell.has(BoardRules::occupied)) put(column, row, cell.type);
+      }
+    send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+    events.clear();
+  }
+  MatchPiece& put(int column, int row, int type) {
+    auto piece = make<Gem>(get<ItemKit>(), GameBoardModel::gemNames[type - firstColourType]);
+    piece->col = column;
+    piece->row = row;
+    piece->moveTo(column * GameBoardModel::spacing, row * GameBoardModel::spacing);
+    model().grid[column][row] = piece;
+    model().gameSprite->addChild(piece);
+    return *piece;
+  }
+  // "ice", "chain", "stone", "surge" or "snow"; `hits` is what the lock still takes.
+  GameItem& lock(int column, int row, const std::string& kind, int hits = 1) {
+    GameItem& piece = *item(column, row);
+    auto made = make<TileBlocker>(get<ItemKit>().clip(""), hits);
+    if (kind == "ice") piece.setFreezeLock(made);
+    if (kind == "chain") piece.setChainLock(made);
+    if (kind == "stone") piece.setStoneLock(made);
+    if (kind == "surge") piece.setSurgeStoneLock(made);
+    if (kind == "snow") piece.setSnowFlakeLock(made);
+    return piece;
+  }
+  // The first rows of the first columns, as they were written.
+  std::string text(int columns, int rows) {
+    const std::string lines = BoardText::write(model().cells());
+    std::string text;
+    for (int row = 0; row < rows; ++row) {
+      if (row) text += '/';
+      text += lines.substr(row * (GameBoardModel::columns + 1), columns);
+    }
+    return text;
+  }
+
+  void advance(double seconds) {
+    for (long steps = std::lround(seconds * stepsPerSecond); steps > 0; --steps) engine.step();
+  }
+  // Until the player may move again; returns the seconds that it took.
+  double settle() {
+    int steps = 0;
+    while (!state().takesTaps() && steps < 60 * stepsPerSecond) {
+      engine.step();
+      ++steps;
+    }
+    EXPECT_TRUE(state().takesTaps()) << "the board is stuck in " << state().currentState();
+    return steps * stepSeconds;
+  }
+
+  Point place(int column, int row) {
+    const auto& board = *get<GameBoardMediator>().view->centeringContainer;
+    return {board.x + (column + 0.5) * GameBoardModel::spacing,
+            board.y + (row + 0.5) * GameBoardModel::spacing};
+  }
+  void touch(Touch::Phase phase, Point place) { engine.stage->touch(phase, place); }
+  void tap(int column, int row) {
+    touch(Touch::Phase::began, place(column, row));
+    touch(Touch::Phase::ended, place(column, row));
+  }
+  // A finger that moves from a cell one cell on: 'E', 'W', 'N' or 'S'.
+  void push(int column, int row, char way) {
+    const Point from = place(column, row);
+    const double dx = way == 'E' ? 10 : way == 'W' ? -10 : 0, dy = way == 'S' ? 10 : way == 'N' ? -10 : 0;
+    touch(Touch::Phase::began, from);
+    for (int i = 1; i <= 5; ++i) touch(Touch::Phase::moved, {from.x + i * dx, from.y + i * dy});
+    touch(Touch::Phase::ended, {from.x + 5 * dx, from.y + 5 * dy});
+  }
+
+  long count(const std::string& event) const { return std::count(events.begin(), events.end(), event); }
+  // Those of the given ones that were sent, in their order.
+  std::string only(const std::vector<std::string>& wanted) const {
+    std::string found;
+    for (const std::string& event : events)
+      for (const std::string& name : wanted)
+        if (event == name || event.starts_with(name + " ")) found += event + "; ";
+    return found;
+  }
+
+  static std::string describe(const Event& event) {
+    std::string text(event.name);
+    if (auto* data = event.as<std::string>()) text.append(" ").append(*data);
+    if (auto* data = event.as<int>()) text.append(" ").append(std::to_string(*data));
+    return text;
+  }
+
+ private:
+  // Stands in for the end-of-turn check.
+  struct EndOfTurn : Command<> {
+    void execute() override { send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY); }
+  };
+};

@@ -1,0 +1,143 @@
+#include "BoardWorld.h"
+#include "board/BoardRequests.h"
+#include "board/FindAndRemoveMatchesController.h"
+#include "board/MatchPiece.h"
+
+namespace {
+// Removes the runs of a board once, and looks at what was asked for.
+struct MatchesTest : testing::Test {
+  BoardWorld world;
+  FindAndRemoveMatchesController& remover = world.get<FindAndRemoveMatchesController>();
+  int score() { return world.get<GameDataController>().currentLevelScore; }
+  void remove() {
+    world.events.clear();
+    world.send(GameEvent::FIND_AND_REMOVE_MATCHES);
+  }
+};
+const std::vector<std::string> flights = {"animateGemsRearingUp",        "animateDarezidoGemForming",
+                                          "animateRainbowGemForming",    "animatePiecesAttackBoss",
+                                          "animateLShapeForming",        "animateTShapeForming",
+                                          "removePiecesFromColumnOrRow", "removePiecesFromColumnAndRow"};
+
+TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
+  const struct {
+    const char* board;
+    int level, points;
+    const char* asked;
+  } cases[] = {
+      {"RRR", 9, 15, ""},
+      {"RRRR", 1, 40, "animateGemsRearingUp; "},
+      {"RRRRR", 3, 75, ""},
+      {"RRRRR", 4, 75, "animateDarezidoGemForming; "},
+      {"RRRRRR", 5, 90, ""},
+      {"RRRRRR", 6, 90, "animateRainbowGemForming; "},
+      {"RRRRRRRRRR", 6, 150, "animateRainbowGemForming; "},
+      {"RRR/R../R..", 1, 25, ""},  // the corner is paid and removed once
+      {"RRR/R../R..", 2, 0, "animateLShapeForming; "},
+      {"RRR/.R./.R.", 2, 0, "animateTShapeForming; "},
+      {".R./RRR/.R.", 2, 25, ""},
+  };
+  for (const auto& [board, level, points, asked] : cases) {
+    world.board(board);
+    world.player().playerHighestLevel = level;
+    const int before = score();
+    remove();
+    EXPECT_EQ(score() - before, points) << board << " at level " << level;
+    EXPECT_EQ(world.only(flights), asked) << board << " at level " << level;
+    EXPECT_EQ(remover.removeMatchesAnimationCount, *asked ? 1 : 0);
+    // The cascade waits for the animation.
+    EXPECT_EQ(world.count("movePieces"), *asked ? 0 : 1) << board;
+  }
+}
+
+TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
+  world.board("RRRR");
+  GameItem& frozen = world.lock(1, 0, "ice", 2);
+  remove();
+  EXPECT_EQ(score(), 40);  // it is paid all the same
+  EXPECT_EQ(world.item(1, 0), &frozen);
+  EXPECT_EQ(frozen.freezeLock()->stateStep(), 1);
+  EXPECT_EQ(world.only(flights), "") << "three pieces make no charge";
+
+  world.board("RRRRR");
+  world.player().playerHighestLevel = 9;
+  world.lock(0, 0, "chain");
+  remove();
+  EXPECT_EQ(world.item(0, 0)->chainLock(), nullptr);
+  EXPECT_EQ(world.count("statsEvent/lockedTiles"), 1);
+  EXPECT_EQ(world.only(flights), "animateGemsRearingUp; ");
+}
+
+TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
+  for (const char* kind : {"stone", "surge", "snow", "prison", "none"}) {
+    world.board("RRR");
+    if (kind == std::string("prison"))
+      world.item(1, 0)->itemLockedOut = true;
+    else
+      world.lock(1, 0, kind);
+    EXPECT_EQ(world.model().lookForMatches().size(), kind == std::string("none") ? 1u : 0u) << kind;
+  }
+}
+
+TEST_F(MatchesTest, ASpecialGemInARunFiresBeforeAnythingElse) {
+  world.board("RRRB/GPWB/OYGB");
+  world.player().playerHighestLevel = 2;
+  world.item(3, 1)->typeMega = 'L';
+  remove();
+  EXPECT_EQ(world.only(flights), "removePiecesFromColumnOrRow; ");
+  EXPECT_EQ(score(), 0);
+  EXPECT_EQ(world.text(4, 1), "RRRB");
+  world.player().playerHighestLevel = 1;  // too early for special gems
+  remove();
+  EXPECT_EQ(world.only(flights), "");
+  EXPECT_EQ(score(), 30);
+}
+
+TEST_F(MatchesTest, RunsCountUpUntilThePlayersNextMove) {
+  std::string shown;
+  world.engine.wiring.events().watch([&](const Event& event) {
+    if (auto* text = event.as<ShowBurstMultiplierVO>())
+      shown.append("x").append(std::to_string(text->i)).append(" ");
+    if (auto* praise = event.as<ShowTextApprovalVO>())
+      shown.append("!").append(std::to_string(praise->streakCount)).append(" ");
+  });
+  for (int i = 0; i < 21; ++i) {
+    world.put(0, 0, 5);
+    world.put(1, 0, 5);
+    world.put(2, 0, 5);
+    if (i == 0) {
+      world.board("RRR");
+      shown.clear();
+    }
+    remove();
+  }
+  EXPECT_EQ(
+      shown,
+      "x2 x3 x4 !4 x5 x6 !6 x7 x8 !8 x9 x10 !10 x11 x12 !12 x13 x14 !14 x15 x16 !16 x17 x18 !18 x19 x20 !20 "
+      "x21 !21 ");
+  world.send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  EXPECT_EQ(remover.matchStreakCount, 0);
+}
+
+TEST_F(MatchesTest, ACellWithGoldPaysNoPoints) {
+  world.board("RRR");
+  auto& tiles = world.get<GameBoardController>();
+  tiles.goldTiles[1][0] = tiles.greenTiles[1][0];
+  remove();
+  EXPECT_EQ(score(), 10);
+}
+
+// A flight of the old board must not count down the new one's.
+TEST_F(MatchesTest, ARestartDuringAFlightLeavesTheNewBoardPlayable) {
+  world.board("RGRR/GRPB");
+  world.push(1, 0, 'S');
+  world.advance(0.4);
+  ASSERT_EQ(remover.removeMatchesAnimationCount, 1);
+  world.board("RGRR/GBPB");
+  world.advance(2);
+  EXPECT_EQ(remover.removeMatchesAnimationCount, 0);
+  world.push(0, 0, 'E');
+  world.settle();
+  EXPECT_EQ(remover.removeMatchesAnimationCount, 0);
+}
+}  // namespace

@@ -1,0 +1,90 @@
+#include "BoardWorld.h"
+
+namespace {
+struct SelectionTest : testing::Test {
+  BoardWorld world{"RGBPY/GRPBO/BPRYG"};
+  GameBoardController& slots = world.get<GameBoardController>();
+  GameItem* first() { return slots.firstSelectedPiece.get(); }
+  bool swaps() { return world.state().isState(BoardState::PIECES_SWAPPING); }
+};
+
+TEST_F(SelectionTest, TapsSelectGiveUpMoveOnAndSwap) {
+  world.tap(1, 1);
+  EXPECT_EQ(first(), world.item(1, 1));
+  EXPECT_EQ(world.count("playSoundFx FX_GemSelect"), 1);
+  world.tap(1, 1);
+  EXPECT_EQ(first(), nullptr);
+  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
+
+  world.tap(1, 1);
+  world.tap(2, 2);  // a diagonal neighbour is just another piece
+  EXPECT_EQ(first(), world.item(2, 2));
+  GameItem* const piece = world.item(2, 2);
+  world.tap(3, 2);
+  EXPECT_TRUE(swaps());
+  EXPECT_EQ(world.item(3, 2), piece);
+  EXPECT_EQ(world.count("playSoundFx FX_GemSlide"), 1);
+}
+
+TEST_F(SelectionTest, ALockedPieceCannotBePicked) {
+  world.lock(1, 0, "chain");
+  world.tap(0, 0);
+  world.events.clear();
+  world.tap(1, 0);
+  EXPECT_EQ(first(), world.item(0, 0));
+  EXPECT_EQ(world.count("hintReset"), 0);
+  world.push(0, 0, 'E');
+  // The push is refused, which drops the selection; the finger then lifts over the locked piece.
+  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
+  EXPECT_EQ(first(), nullptr);
+}
+
+TEST_F(SelectionTest, APushSwapsTheTouchedPieceNotTheSelectedOne) {
+  world.tap(4, 2);
+  GameItem* const touched = world.item(1, 1);
+  world.push(1, 1, 'N');
+  EXPECT_TRUE(swaps());
+  EXPECT_EQ(world.item(1, 0), touched);
+}
+
+// Only the third and fourth move after the finger came down decide where a push goes.
+TEST_F(SelectionTest, TheThirdMoveDecides) {
+  const Point from = world.place(1, 1);
+  const auto moves = [&](std::vector<Point> ways) {
+    world.touch(Touch::Phase::began, from);
+    for (const Point& way : ways) world.touch(Touch::Phase::moved, {from.x + way.x, from.y + way.y});
+  };
+  moves({{-30, 0}, {-30, 0}});
+  EXPECT_FALSE(swaps());
+  world.touch(Touch::Phase::moved, {from.x + 9, from.y + 9});  // a tie goes sideways
+  EXPECT_TRUE(swaps());
+  EXPECT_EQ(world.item(2, 1)->type, BoardText::typeOf('R'));
+  world.settle();
+
+  // Refused at the third, since there is no row above; tried again at the fourth from there.
+  const Point top = world.place(0, 0);
+  world.touch(Touch::Phase::began, top);
+  for (const Point& way : {Point{0, -2}, Point{0, -4}, Point{0, -6}})
+    world.touch(Touch::Phase::moved, {top.x + way.x, top.y + way.y});
+  EXPECT_FALSE(swaps());
+  world.touch(Touch::Phase::moved, {top.x + 4, top.y - 6});
+  EXPECT_TRUE(swaps());
+}
+
+TEST_F(SelectionTest, AFingerThatCameDownOnALockedBoardPushesNothing) {
+  world.push(4, 0, 'S');  // the board is busy with this one
+  ASSERT_TRUE(swaps());
+  const Point from = world.place(0, 2);
+  world.touch(Touch::Phase::began, from);
+  world.settle();
+  for (int i = 1; i <= 6; ++i) world.touch(Touch::Phase::moved, {from.x + 10 * i, from.y});
+  EXPECT_FALSE(swaps());
+}
+
+TEST_F(SelectionTest, ATouchThatEndsBesideTheBoardDoesNothing) {
+  world.touch(Touch::Phase::began, world.place(0, 0));
+  world.touch(Touch::Phase::ended, {world.place(0, 0).x - 60, 300});
+  EXPECT_EQ(first(), nullptr);
+  EXPECT_EQ(world.count("returnToSlot"), 1);
+}
+}  // namespace
