@@ -107,7 +107,9 @@ struct TextureUpload {
   std::shared_ptr<GlObjects> gl;
   GLuint name;
   ~TextureUpload() {
-    if (gl->alive) glDeleteTextures(1, &name);
+    if (!gl->alive) return;
+    glFinish();  // Mesa never gives back the memory of a texture that is deleted while a frame needs it
+    glDeleteTextures(1, &name);
   }
 };
 

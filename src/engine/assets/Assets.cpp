@@ -80,6 +80,7 @@ struct Assets::Data {
   std::condition_variable work, news;
   std::deque<Job> todo, done;
   std::optional<Job> arriving;
+  bool patient = false;  // a step takes over all that is on its way
   bool ending = false;
   std::vector<std::thread> workers;
 
@@ -235,22 +236,22 @@ void Assets::step() {
   while (data.loading > 0) {
     if (!data.arriving) {
       std::unique_lock lock(data.guard);
-      if (data.options.patient) data.news.wait(lock, [&] { return !data.done.empty(); });
+      if (data.patient) data.news.wait(lock, [&] { return !data.done.empty(); });
       if (data.done.empty()) break;
       data.arriving = std::move(data.done.front());
       data.done.pop_front();
     }
     if (data.takePage(*data.arriving, upload)) data.take(*std::exchange(data.arriving, std::nullopt));
-    if (data.options.pixels && !data.options.patient && std::chrono::steady_clock::now() >= until) break;
+    if (data.options.pixels && !data.patient && std::chrono::steady_clock::now() >= until) break;
   }
   for (const auto& load : std::exchange(data.complete, {}))
     if (load->progress) load->progress(1);
 }
 
 void Assets::finishLoading() {
-  const bool patient = std::exchange(data_->options.patient, true);
+  const bool patient = std::exchange(data_->patient, true);
   while (data_->loading > 0 || !data_->complete.empty()) step();
-  data_->options.patient = patient;
+  data_->patient = patient;
 }
 
 PictureRef Assets::picture(const std::string& name) const {

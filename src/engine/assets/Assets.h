@@ -24,8 +24,6 @@ class Assets {
   struct Options {
     std::filesystem::path folder = besideProgram();
     bool pixels = true;  // false without a window: names and sizes only, shared by all worlds of the process
-    // A load takes one step, however long that lasts: for tools that want the same run each time.
-    bool patient = false;
   };
   explicit Assets(Options options);
   ~Assets();
@@ -64,7 +62,8 @@ class Assets {
 
   // Takes over what the workers have decoded, a slice in each step. Runs on no clock that a game can purge.
   void step();
-  // Waits until nothing is being loaded, and takes it all over: for the first picture.
+  // Waits until nothing is being loaded, and takes it all over: for the first picture, and for tools in which
+  // each load must last the same number of steps.
   void finishLoading();
 
  private:
