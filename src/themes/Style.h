@@ -51,6 +51,10 @@ inline constexpr TextStyle LABEL_GOAL_TEXT_HEADER{gilded(TITLES, 58),
                                                   {glow(seam, 6, 10), shadow(2, 90, seam, 4, 10)}};
 inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
+// Banners of awards.
+inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 21), {glow(0x43006c, 4, 10)}};
+inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0x43006c, 4, 10)}};
+
 // Figures that change all the time.
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 31), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_YEL_G_GRN_20 = FNT_BS_F_WHT_G_GRN_20;
