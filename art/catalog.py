@@ -35,15 +35,15 @@ class Picture(NamedTuple):
         return (-w / 2, -h / 2, w, h) if self.centred else (0, 0, w, h)
 
 
-PICTURES: dict[str, Picture] = {}
+PICTURES: dict[str, Picture] = {}      # by key, which is the name nearly always
 PAINT: list[Callable[[], str]] = []
 
 
-def picture(name, atlas, size, args=(), density=2, centred=False, scale=1):
-    """Declares the function below it as the drawing of `name`."""
+def picture(name, atlas, size, args=(), density=2, centred=False, scale=1, key=None):
+    """Declares the function below it as the drawing of `name`; `key` tells it from one of that name in another atlas."""
     def declare(draw):
-        assert name not in PICTURES, f"{name} is drawn twice"
-        PICTURES[name] = Picture(name, atlas, *size, lambda: draw(*args), density, centred, scale)
+        assert (key or name) not in PICTURES, f"{key or name} is drawn twice"
+        PICTURES[key or name] = Picture(name, atlas, *size, lambda: draw(*args), density, centred, scale)
         return draw
     return declare
 

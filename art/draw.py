@@ -90,9 +90,9 @@ def load():
             importlib.import_module(module.stem)
 
 
-def write(name):
+def write(key):
     """Worker: draws one picture into the folder, unless the same text is there already."""
-    path, text = OUT / f"{name}.svg", svg(PICTURES[name], PALETTE)
+    path, text = OUT / f"{key}.svg", svg(PICTURES[key], PALETTE)
     path.parent.mkdir(parents=True, exist_ok=True)
     if not path.exists() or path.read_text() != text:
         path.write_text(text)
@@ -117,7 +117,7 @@ def main():
     else:
         with multiprocessing.get_context("fork").Pool(os.cpu_count()) as workers:
             workers.map(write, chosen, chunksize=1)
-        rows = (f"{p.name}\t{p.atlas}\t{p.width:g}\t{p.height:g}\t{p.density:g}\n" for p in map(PICTURES.get, sorted(chosen)))
+        rows = (f"{p.name}\t{p.atlas}\t{key}.svg\t{p.width:g}\t{p.height:g}\t{p.density:g}\n" for key, p in ((key, PICTURES[key]) for key in sorted(chosen)))
         (OUT / "pictures.tsv").write_text("".join(rows))
 
 

@@ -29,6 +29,7 @@ constexpr std::string_view VERSION = "1";
 struct Source {
   std::string name;
   std::string atlas;
+  std::string file;
   double width = 0;
   double height = 0;
   double density = 0;
@@ -65,6 +66,7 @@ std::vector<Source> readSources(const fs::path& table) {
     Source source;
     std::getline(fields, source.name, '\t');
     std::getline(fields, source.atlas, '\t');
+    std::getline(fields, source.file, '\t');
     fields >> source.width >> source.height >> source.density;
     sources.push_back(std::move(source));
   }
@@ -110,7 +112,7 @@ void bake(const fs::path& out) {
   std::vector<Source> sources = readSources(svgs / "pictures.tsv");
   inParallel(sources.size(), [&](size_t i) {
     sources[i].key =
-        hash({VERSION, std::to_string(sources[i].density), read(svgs / (sources[i].name + ".svg"))});
+        hash({VERSION, std::to_string(sources[i].density), read(svgs / sources[i].file)});
   });
 
   // Pictures that look alike are drawn once. Large ones come first, so that no core is left alone with one.
@@ -125,7 +127,7 @@ void bake(const fs::path& out) {
   inParallel(order.size(), [&](size_t job) {
     const Source& source = *order[job];
     try {
-      const std::string svg = read(svgs / (source.name + ".svg"));
+      const std::string svg = read(svgs / source.file);
       save(render(svg, source.width, source.height, source.density), cache / source.key);
     } catch (const std::exception& error) {
       throw std::runtime_error(source.name + ": " + error.what());
