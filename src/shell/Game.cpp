@@ -1,5 +1,7 @@
 #include "shell/Game.h"
 
+#include "board/Board.h"
+#include "board/GameBoardView.h"
 #include "engine/sound/SilentDevice.h"
 #include "engine/storage/MemoryFiles.h"
 #include "frontend/LoadingView.h"
@@ -8,7 +10,9 @@
 #include "media/Media.h"
 #include "player/Player.h"
 #include "shell/DisplayRoot.h"
+#include "shell/GameViews.h"
 #include "shell/Shell.h"
+#include "specials/Specials.h"
 #include "themes/LumarixTheme.h"
 
 namespace {
@@ -26,7 +30,12 @@ void addEverything(Container& wiring) {
   addShell(wiring);
   addMap(wiring);
   addMedia(wiring);
+  addBoard(wiring);
+  addSpecials(wiring);
   wiring.bean<LumarixTheme>();
+
+  auto& views = wiring.get<GameViews>();
+  views.set<GameBoardView>(GameViews::board);
 }
 
 Game::Game(Options options)
