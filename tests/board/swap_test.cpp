@@ -1,4 +1,7 @@
 #include "BoardWorld.h"
+#include "board/BoardRequests.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelModeController.h"
 
 namespace {
 TEST(SwapTest, APlainSwapThatMakesNoRunGoesBackAndCostsNothing) {
@@ -22,5 +25,50 @@ TEST(SwapTest, ARunIsPaidAndRefilled) {
   EXPECT_EQ(world.count("successfulSwap"), 1);
   EXPECT_EQ(world.text(4, 2).find('.'), std::string::npos);
   for (int column = 0; column < 4; ++column) EXPECT_EQ(world.item(column, 0)->y, 0);
+}
+
+// Special gems that fire when swapped do so without a run, for one turn.
+TEST(SwapTest, SwappedSpecialGemsFire) {
+  const struct {
+    int first, second;
+    char way;
+    const char* fired;
+  } cases[] = {
+      {101, 0, 'E', "adjustSpecialPieceAnimationCount 1; addBrokenGemPiecesForDarezido; "},
+      {101, 101, 'E',
+       "adjustSpecialPieceAnimationCount 1; addBrokenGemPiecesForDarezido; "
+       "adjustSpecialPieceAnimationCount 1; addBrokenGemPiecesForDarezido; "},
+      {0, 102, 'E', "addBrokenGemPiecesForWaterBomb; animateWaterBombExplode; "},
+      {104, 0, 'S', "adjustSpecialPieceAnimationCount 1; addBrokenGemPiecesForRainbowGem; "},
+  };
+  for (const auto& [first, second, way, fired] : cases) {
+    BoardWorld world("RGB/GRB/PBR");
+    world.send(GameModeEvent::SET_LEVEL_MODE, {.mode = "turn", .turns = 9});
+    world.send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
+    if (first) world.item(0, 0)->type = first;
+    if (second) world.item(1, 0)->type = second;
+    world.push(0, 0, way);
+    world.advance(0.25);
+    EXPECT_EQ(world.only({"adjustSpecialPieceAnimationCount", "addBrokenGemPiecesForDarezido",
+                          "addBrokenGemPiecesForWaterBomb", "addBrokenGemPiecesForRainbowGem",
+                          "animateWaterBombExplode", "findAndRemoveMatches"}),
+              fired);
+    EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, 8);
+    EXPECT_EQ(world.count("successfulSwap"), 1);
+  }
+}
+
+TEST(SwapTest, ARestartForgetsASwapOnItsWay) {
+  BoardWorld world("RGBP/GRPB");
+  world.push(0, 0, 'E');
+  world.advance(0.1);
+  world.board("RGBP/GRPB");
+  world.advance(1);
+  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
+  EXPECT_EQ(world.count("swapPieces"), 0);
+  // Another item that climbs the board must not be taken for the arrival of a swap.
+  world.send(GameEvent::SWAP_PIECES_ANIMATION, {world.model().grid[0][0], world.model().grid[1][0]});
+  world.advance(1);
+  EXPECT_EQ(world.only({"setCurrentState", "swapPieces"}), "");
 }
 }  // namespace

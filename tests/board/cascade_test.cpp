@@ -1,0 +1,145 @@
+#include <set>
+
+#include "BoardWorld.h"
+#include "board/AddNewPiecesController.h"
+#include "board/MatchPiece.h"
+#include "board/MovePiecesController.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelRecords.h"
+
+namespace {
+struct CascadeTest : testing::Test {
+  BoardWorld world;
+  MovePiecesController& drops = world.get<MovePiecesController>();
+  void clear(int column, int row) {
+    world.item(column, row)->dispose();
+    world.model().clearCell(column, row);
+  }
+  void cascade() {
+    world.send(GameEvent::AFFECT_ABOVE);
+    world.send(GameEvent::ADD_NEW_PIECES);
+    world.send(GameEvent::MOVE_PIECES);
+  }
+  // The first refills after this may bring what the level record says.
+  void seedBy(const LevelModeVO& level, const SurgeModeVO& surge) {
+    world.send(GameModeEvent::SET_LEVEL_MODE, level);
+    world.send(GameModeEvent::SET_SURGE_MODE, surge);
+  }
+};
+
+TEST_F(CascadeTest, AFallTakesItsTimeAndEndsWithABounce) {
+  world.board("R/./././G");
+  GameItem& piece = *world.item(0, 0);
+  world.send(GameEvent::AFFECT_ABOVE);
+  world.send(GameEvent::MOVE_PIECES);
+  // 0.1 s for the pass, 0.14 s for row 3, 0.3 s for three cells, 0.175 s for the bounce
+  world.advance(0.22);
+  EXPECT_EQ(piece.y, 0);
+  world.advance(0.28);
+  EXPECT_GT(piece.y, 100);
+  EXPECT_LT(piece.y, 174);
+  double highest = 174;
+  world.events.clear();
+  int steps = 30;
+  for (; world.count("dropTweenComplete") == 0; ++steps) {
+    world.engine.step();
+    if (steps > 34) highest = std::min(highest, piece.y);
+  }
+  EXPECT_NEAR(steps * stepSeconds, 0.715, 0.02);
+  EXPECT_NEAR(highest, 174 - 15, 3);
+  EXPECT_EQ(piece.y, 174);
+  EXPECT_EQ(world.count("checkBoard"), 1);
+}
+
+TEST_F(CascadeTest, NewPiecesWaitStackedAboveTheTopCell) {
+  world.board("#/././R/.");
+  world.lock(0, 3, "ice");
+  world.send(GameEvent::ADD_NEW_PIECES);
+  EXPECT_EQ(world.text(1, 5).substr(6), "R/.") << "nothing gets past the ice";
+  EXPECT_EQ(world.item(0, 2)->y, 0);
+  EXPECT_EQ(world.item(0, 1)->y, -58);
+  EXPECT_EQ(world.item(0, 1)->opacity, 0);
+}
+
+// A flight and a firing may end in the same moment; each starts the cascade.
+TEST_F(CascadeTest, TwoCascadesAtOnceLandEveryPieceOnce) {
+  for (double apart : {0.0, 0.05, 0.3, 0.45}) {
+    world.board("RGB/GBR/BRG/RGB/GBY");
+    clear(0, 4);
+    clear(1, 2);
+    cascade();
+    world.advance(apart);
+    clear(0, 3);
+    cascade();
+    world.events.clear();
+    world.advance(2);
+    EXPECT_EQ(drops.pieceRollCallCount, 0) << apart;
+    for (int column = 0; column < 3; ++column)
+      for (int row = 0; row < 5; ++row) EXPECT_EQ(world.item(column, row)->y, row * 58) << apart;
+  }
+}
+
+TEST_F(CascadeTest, ALevelMayAllowOneColourOnly) {
+  world.board("......./......./......./.......");
+  for (const std::vector<std::string>& names : {std::vector<std::string>{"Gem_Red"},
+                                                {"Gem_Mauve"},
+                                                {},
+                                                {"RSTN_Red", "Gem_Red", "Gem_Blue", "Gem_Green"}}) {
+    world.send(GameModeEvent::GAME_PIECES_ARRAY, names);
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::INITIALIZE);
+    world.send(GameEvent::ADD_GAME_PIECES_AT_START);
+    EXPECT_TRUE(world.model().lookForMatches().empty());
+    EXPECT_TRUE(BoardRules::hasMove(world.model().cells()));
+    EXPECT_EQ(world.model().gameSprite->size(), 28u);
+  }
+  std::set<int> colours;
+  for (int column = 0; column < 7; ++column) colours.insert(world.item(column, 0)->type);
+  EXPECT_LE(colours.size(), 3u);
+  EXPECT_EQ(world.get<GameDataController>().currentLevelScore, 0);
+}
+
+TEST_F(CascadeTest, RefillsBringStonesAndBadgesUpToTheirCaps) {
+  const struct {
+    LevelModeVO level;
+    SurgeModeVO surge;
+    int stones, badges;
+  } cases[] = {
+      {{}, {}, 0, 0},
+      {{}, {.surgeprob = 0, .surgeactive = true}, 40, 0},  // 0 means always
+      {{}, {.surgeprob = 1, .surgeactive = true, .surgecapactive = true, .surgecap = 2}, 3, 0},
+      {{.mode = "turn", .bonusactive = true, .bonusvalue = 3, .bonuscapactive = true, .bonuscap = 2},
+       {},
+       0,
+       2},
+      {{.mode = "time", .bonusactive = true}, {.surgeactive = true, .surgecapactive = true}, 1, 39},
+  };
+  for (const auto& [level, surge, stones, badges] : cases) {
+    world.board("........../........../........../..........");
+    seedBy(level, surge);
+    world.send(GameEvent::ADD_NEW_PIECES);
+    int foundStones = 0, foundBadges = 0;
+    for (int column = 0; column < 10; ++column)
+      for (int row = 0; row < 4; ++row) {
+        const GameItem& piece = *world.item(column, row);
+        foundStones += piece.surgeStoneLock() != nullptr;
+        foundBadges += level.mode == "turn" ? piece.bonusTurns() != nullptr : piece.bonusTime() != nullptr;
+      }
+    EXPECT_EQ(foundStones, stones);
+    EXPECT_EQ(foundBadges, badges);
+  }
+}
+
+TEST_F(CascadeTest, WhatReachesTheExitLeavesBeforeNewRunsGo) {
+  world.board("RRR/GPB/###");
+  world.lock(1, 1, "surge");
+  world.send(GameEvent::CHECK_BOARD);
+  EXPECT_EQ(world.only({"removeTileBlock", "findAndRemoveMatches", "affectAboveCommand", "addNewPieces",
+                        "movePieces"}),
+            "removeTileBlock; affectAboveCommand; addNewPieces; movePieces; ");
+  world.board("RRR/GPB");
+  world.lock(1, 1, "snow");
+  world.send(GameEvent::CHECK_BOARD);
+  EXPECT_EQ(world.only({"removeTileBlock", "findAndRemoveMatches", "checkForGoalComplete"}),
+            "findAndRemoveMatches; ");
+}
+}  // namespace
