@@ -1,10 +1,12 @@
 #include "board/GameLoopController.h"
 
 #include "engine/Engine.h"
+#include "media/ParticleSystemController.h"
 #include "shell/GameEvent.h"
 
 void GameLoopController::wire(Wiring& wiring) {
   wiring.inject(engine_);
+  wiring.inject(particles_);
   wiring.on(GameEvent::LOOP_CYCLE_START, this, [this] { started_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_STOP, this, &GameLoopController::stop);
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &GameLoopController::pause);
@@ -16,7 +18,9 @@ void GameLoopController::postConstruct() {
 }
 
 void GameLoopController::step() {
-  if (!paused_) engine_->clocks.game.advance();
+  if (paused_) return;
+  engine_->clocks.game.advance();
+  particles_->update();
 }
 
 void GameLoopController::stop() {

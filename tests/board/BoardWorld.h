@@ -1,5 +1,5 @@
 #pragma once
-#include <gtest/gtest.h>
+#include "GameWorld.h"
 
 #include <algorithm>
 #include <cmath>
@@ -18,13 +18,12 @@
 #include "board/Gem.h"
 #include "board/ItemKit.h"
 #include "board/TileBlocker.h"
-#include "engine/Engine.h"
-#include "engine/assets/Assets.h"
 #include "engine/motion/Steps.h"
 #include "level/Level.h"
 #include "level/LevelRun.h"
+#include "media/Media.h"
 #include "player/GameDataController.h"
-#include "scoring/RankController.h"
+#include "player/Player.h"
 #include "shell/GameEvent.h"
 #include "specials/Specials.h"
 #include "tiles/GameTile.h"
@@ -35,45 +34,19 @@
 //   BoardWorld world("RGRR");
 //   world.push(0, 0, 'E');
 //   world.settle();
-class BoardWorld {
+class BoardWorld : public GameWorld {
  public:
-  explicit BoardWorld(const std::string& text = "") {
-    engine.random.seed(1);
-    Container& wiring = engine.wiring;
-    wiring.provide(assets);
-    addBoard(wiring);
-    addLevel(wiring);
-    addSpecials(wiring);
-    wiring.bean<RankController>();
-    wiring.bean<GameDataController>();
-    wiring.command<EndOfTurn>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
-    wiring.start();
-    engine.stage->addChild(make<GameBoardView>());
+  explicit BoardWorld(const std::string& text = "") : GameWorld({}, parts) {
+    stage().addChild(make<GameBoardView>());
     model().piecesArray = GameBoardModel::gemNames;
     send(GameEvent::LOOP_CYCLE_START);
     board(text);
-    wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
   }
-  ~BoardWorld() { engine.wiring.events().watch(nullptr); }
 
-  Assets assets{{.pixels = false}};
-  Engine engine;
-  std::vector<std::string> events;  // since the board was set up, with their data when it is a text or number
-
-  template <class B>
-  B& get() {
-    return engine.wiring.get<B>();
-  }
   GameBoardModel& model() { return get<GameBoardModel>(); }
   GameStateController& state() { return get<GameStateController>(); }
   GameItem* item(int column, int row) { return model().item(column, row); }
   PlayerDataVO& player() { return *get<GameDataController>().playerData; }
-
-  template <class Data>
-  void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
-    engine.wiring.events().send(type, data);
-  }
-  void send(const EventType<>& type) { engine.wiring.events().send(type); }
 
   // Another board, at rest and ready for the player.
   void board(std::string text) {
@@ -91,7 +64,7 @@ class BoardWorld {
       for (int row = 0; row < GameBoardModel::rows; ++row) {
         const BoardRules::Cell cell = wanted[column][row];
         tiles[column][row] = cell.has(BoardRules::playable)
-                                 ? make<GameTile>(assets, engine.clocks.game, "0", "Blue")
+                                 ? make<GameTile>(game().assets, engine().clocks.game, "0", "Blue")
                                  : nullptr;
         if (cell.has(BoardRules::occupied)) put(column, row, cell.type);
       }
@@ -129,14 +102,11 @@ class BoardWorld {
     return text;
   }
 
-  void advance(double seconds) {
-    for (long steps = std::lround(seconds * stepsPerSecond); steps > 0; --steps) engine.step();
-  }
   // Until the player may move again; returns the seconds that it took.
   double settle() {
     int steps = 0;
     while (!state().takesTaps() && steps < 60 * stepsPerSecond) {
-      engine.step();
+      engine().step();
       ++steps;
     }
     EXPECT_TRUE(state().takesTaps()) << "the board is stuck in " << state().currentState();
@@ -148,7 +118,7 @@ class BoardWorld {
     return {board.x + (column + 0.5) * GameBoardModel::spacing,
             board.y + (row + 0.5) * GameBoardModel::spacing};
   }
-  void touch(Touch::Phase phase, Point place) { engine.stage->touch(phase, place); }
+  void touch(Touch::Phase phase, Point place) { stage().touch(phase, place); }
   void tap(int column, int row) {
     touch(Touch::Phase::began, place(column, row));
     touch(Touch::Phase::ended, place(column, row));
@@ -162,20 +132,10 @@ class BoardWorld {
     touch(Touch::Phase::ended, {from.x + 5 * dx, from.y + 5 * dy});
   }
 
-  long count(const std::string& event) const { return std::count(events.begin(), events.end(), event); }
   // Those of the given ones that were sent, in their order.
-  std::string only(const std::vector<std::string>& wanted) const {
-    std::string found;
-    for (const std::string& event : events)
-      for (const std::string& name : wanted)
-        if (event == name || event.starts_with(name + " ")) found += event + "; ";
-    return found;
-  }
-
-  static std::string describe(const Event& event) {
-    std::string text(event.name);
-    if (auto* data = event.as<std::string>()) text.append(" ").append(*data);
-    if (auto* data = event.as<int>()) text.append(" ").append(std::to_string(*data));
+  std::string log(const std::vector<std::string>& wanted) const {
+    std::string text;
+    for (const std::string& event : only(wanted)) text += event + "; ";
     return text;
   }
 
@@ -184,4 +144,12 @@ class BoardWorld {
   struct EndOfTurn : Command<> {
     void execute() override { send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY); }
   };
+  static void parts(Container& wiring) {
+    addPlayer(wiring);
+    addLevel(wiring);
+    addMedia(wiring);
+    addBoard(wiring);
+    addSpecials(wiring);
+    wiring.command<EndOfTurn>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  }
 };

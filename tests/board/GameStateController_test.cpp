@@ -107,7 +107,7 @@ TEST(GameLoopControllerTest, APauseStopsThePiecesButNotTheGlobalClock) {
   EXPECT_GT(x, 0);
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
   bool called = false;
-  world.engine.clocks.global.delay(0.5, [&] { called = true; });
+  world.engine().clocks.global.delay(0.5, [&] { called = true; });
   world.advance(1);
   EXPECT_TRUE(called);
   EXPECT_EQ(world.item(0, 0)->x, x);

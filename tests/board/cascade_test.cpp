@@ -42,7 +42,7 @@ TEST_F(CascadeTest, AFallTakesItsTimeAndEndsWithABounce) {
   world.events.clear();
   int steps = 30;
   for (; world.count("dropTweenComplete") == 0; ++steps) {
-    world.engine.step();
+    world.engine().step();
     if (steps > 34) highest = std::min(highest, piece.y);
   }
   EXPECT_NEAR(steps * stepSeconds, 0.715, 0.02);
@@ -133,13 +133,13 @@ TEST_F(CascadeTest, WhatReachesTheExitLeavesBeforeNewRunsGo) {
   world.board("RRR/GPB/###");
   world.lock(1, 1, "surge");
   world.send(GameEvent::CHECK_BOARD);
-  EXPECT_EQ(world.only({"removeTileBlock", "findAndRemoveMatches", "affectAboveCommand", "addNewPieces",
-                        "movePieces"}),
+  EXPECT_EQ(world.log({"removeTileBlock", "findAndRemoveMatches", "affectAboveCommand", "addNewPieces",
+                       "movePieces"}),
             "removeTileBlock; affectAboveCommand; addNewPieces; movePieces; ");
   world.board("RRR/GPB");
   world.lock(1, 1, "snow");
   world.send(GameEvent::CHECK_BOARD);
-  EXPECT_EQ(world.only({"removeTileBlock", "findAndRemoveMatches", "checkForGoalComplete"}),
+  EXPECT_EQ(world.log({"removeTileBlock", "findAndRemoveMatches", "checkForGoalComplete"}),
             "findAndRemoveMatches; ");
 }
 }  // namespace

@@ -43,7 +43,7 @@ TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
     const int before = score();
     remove();
     EXPECT_EQ(score() - before, points) << board << " at level " << level;
-    EXPECT_EQ(world.only(flights), asked) << board << " at level " << level;
+    EXPECT_EQ(world.log(flights), asked) << board << " at level " << level;
     EXPECT_EQ(remover.removeMatchesAnimationCount, *asked ? 1 : 0);
     // The cascade waits for the animation.
     EXPECT_EQ(world.count("movePieces"), *asked ? 0 : 1) << board;
@@ -57,7 +57,7 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   EXPECT_EQ(score(), 40);  // it is paid all the same
   EXPECT_EQ(world.item(1, 0), &frozen);
   EXPECT_EQ(frozen.freezeLock()->stateStep(), 1);
-  EXPECT_EQ(world.only(flights), "") << "three pieces make no charge";
+  EXPECT_EQ(world.log(flights), "") << "three pieces make no charge";
 
   world.board("RRRRR");
   world.player().playerHighestLevel = 9;
@@ -65,7 +65,7 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   remove();
   EXPECT_EQ(world.item(0, 0)->chainLock(), nullptr);
   EXPECT_EQ(world.count("statsEvent/lockedTiles"), 1);
-  EXPECT_EQ(world.only(flights), "animateGemsRearingUp; ");
+  EXPECT_EQ(world.log(flights), "animateGemsRearingUp; ");
 }
 
 TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
@@ -84,18 +84,18 @@ TEST_F(MatchesTest, ASpecialGemInARunFiresBeforeAnythingElse) {
   world.player().playerHighestLevel = 2;
   world.item(3, 1)->typeMega = 'L';
   remove();
-  EXPECT_EQ(world.only(flights), "removePiecesFromColumnOrRow; ");
+  EXPECT_EQ(world.log(flights), "removePiecesFromColumnOrRow; ");
   EXPECT_EQ(score(), 0);
   EXPECT_EQ(world.text(4, 1), "RRRB");
   world.player().playerHighestLevel = 1;  // too early for special gems
   remove();
-  EXPECT_EQ(world.only(flights), "");
+  EXPECT_EQ(world.log(flights), "");
   EXPECT_EQ(score(), 30);
 }
 
 TEST_F(MatchesTest, RunsCountUpUntilThePlayersNextMove) {
   std::string shown;
-  world.engine.wiring.events().watch([&](const Event& event) {
+  world.engine().wiring.events().watch([&](const Event& event) {
     if (auto* text = event.as<ShowBurstMultiplierVO>())
       shown.append("x").append(std::to_string(text->i)).append(" ");
     if (auto* praise = event.as<ShowTextApprovalVO>())

@@ -49,9 +49,9 @@ TEST(SwapTest, SwappedSpecialGemsFire) {
     if (second) world.item(1, 0)->type = second;
     world.push(0, 0, way);
     world.advance(0.25);
-    EXPECT_EQ(world.only({"adjustSpecialPieceAnimationCount", "addBrokenGemPiecesForDarezido",
-                          "addBrokenGemPiecesForWaterBomb", "addBrokenGemPiecesForRainbowGem",
-                          "animateWaterBombExplode", "findAndRemoveMatches"}),
+    EXPECT_EQ(world.log({"adjustSpecialPieceAnimationCount", "addBrokenGemPiecesForDarezido",
+                         "addBrokenGemPiecesForWaterBomb", "addBrokenGemPiecesForRainbowGem",
+                         "animateWaterBombExplode", "findAndRemoveMatches"}),
               fired);
     EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, 8);
     EXPECT_EQ(world.count("successfulSwap"), 1);
@@ -69,6 +69,6 @@ TEST(SwapTest, ARestartForgetsASwapOnItsWay) {
   // Another item that climbs the board must not be taken for the arrival of a swap.
   world.send(GameEvent::SWAP_PIECES_ANIMATION, {world.model().grid[0][0], world.model().grid[1][0]});
   world.advance(1);
-  EXPECT_EQ(world.only({"setCurrentState", "swapPieces"}), "");
+  EXPECT_EQ(world.log({"setCurrentState", "swapPieces"}), "");
 }
 }  // namespace
