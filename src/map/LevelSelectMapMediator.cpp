@@ -4,17 +4,25 @@
 #include "map/LevelSelectMapView.h"
 #include "media/SoundEvent.h"
 #include "player/GameDataController.h"
+#include "player/LocalStorageController.h"
+#include "player/PlayerDataEvent.h"
 #include "shell/Constants.h"
 #include "shell/MenuStateEvent.h"
 
 void LevelSelectMapMediator::wire(Wiring& wiring) {
   wiring.inject(levels_);
   wiring.inject(player_);
+  wiring.inject(storage_);
   wiring.view(this, &LevelSelectMapMediator::viewAdded, &LevelSelectMapMediator::viewRemoved);
 }
 
 void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
   view_ = std::static_pointer_cast<LevelSelectMapView>(view.shared_from_this());
+  if (!storage_->currentProfileEntity()) {
+    // Whoever plays without having given a name must find the game as it was left, too.
+    storage_->createNewProfileEntity("Apprentice");
+    send(PlayerDataEvent::PROFILE_SELECTED, storage_->currentProfileEntity());
+  }
   int levels = 0;
   while (levels < Constants::MAX_LEVELS_AVAILABLE && levels_->hasLevel(levels + 1)) ++levels;
   view.build(*player_->playerData, levels);

@@ -5,6 +5,7 @@
 
 class GameDataController;
 class LevelSelectMapView;
+class LocalStorageController;
 class MapDataSourceController;
 
 // Drives the screen on which the player chooses a level.
@@ -17,6 +18,7 @@ class LevelSelectMapMediator : public Bean {
  private:
   MapDataSourceController* levels_ = nullptr;
   GameDataController* player_ = nullptr;
+  LocalStorageController* storage_ = nullptr;
   std::shared_ptr<LevelSelectMapView> view_;
 
   void viewAdded(LevelSelectMapView& view);

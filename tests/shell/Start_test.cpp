@@ -1,6 +1,4 @@
 #include "ShellWorld.h"
-#include "player/LocalStorageController.h"
-#include "player/PlayerDataEvent.h"
 #include "shell/Constants.h"
 
 namespace {
@@ -33,8 +31,6 @@ TEST(Start, AReturningPlayerFindsTheNight) {
   std::map<std::string, std::string> saved;
   {
     ShellWorld world;
-    world.send(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, "Ann");
-    world.send(PlayerDataEvent::PROFILE_SELECTED, world.get<LocalStorageController>().currentProfileEntity());
     world.record().isNightTime = true;
     world.get<GameDataController>().savePlayerProgress();
     EXPECT_FALSE(world.hub().viewJustAdded());
