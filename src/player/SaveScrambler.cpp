@@ -3,6 +3,8 @@
 #include <cmath>
 #include <string_view>
 
+#include "engine/text/Utf8.h"
+
 namespace {
 
 constexpr char32_t UNKNOWN = 0xFFFD;
@@ -17,20 +19,7 @@ bool isLowSurrogate(char32_t unit) {
 std::u16string toUnits(const std::string& text) {
   std::u16string units;
   units.reserve(text.size());
-  for (size_t i = 0; i < text.size();) {
-    const auto byte = static_cast<unsigned char>(text[i++]);
-    if (byte < 0x80) {
-      units += static_cast<char16_t>(byte);
-      continue;
-    }
-    const int following = byte >= 0xF0 ? 3 : byte >= 0xE0 ? 2 : 1;
-    char32_t character = byte & (0x3F >> following);
-    bool isWhole = byte >= 0xC2 && byte < 0xF5;
-    for (int k = 0; k < following && isWhole; k++) {
-      isWhole = i < text.size() && (text[i] & 0xC0) == 0x80;
-      if (isWhole) character = character << 6 | (text[i++] & 0x3F);
-    }
-    if (!isWhole || character > 0x10FFFF) character = UNKNOWN;
+  for (char32_t character : charactersOf(text)) {
     if (character >= 0x10000) {
       units += static_cast<char16_t>(0xD800 + ((character - 0x10000) >> 10));
       character = 0xDC00 + (character & 0x3FF);
@@ -45,17 +34,11 @@ std::string toText(const std::u16string& units) {
   text.reserve(units.size());
   for (size_t i = 0; i < units.size(); i++) {
     char32_t character = units[i];
-    if (character < 0x80) {
-      text += static_cast<char>(character);
-      continue;
-    }
     if (isHighSurrogate(character) && i + 1 < units.size() && isLowSurrogate(units[i + 1]))
       character = 0x10000 + ((character - 0xD800) << 10) + (units[++i] - 0xDC00);
     else if (isHighSurrogate(character) || isLowSurrogate(character))
       character = UNKNOWN;
-    const int following = character >= 0x10000 ? 3 : character >= 0x800 ? 2 : 1;
-    text += static_cast<char>((0xFF00 >> (following + 1) & 0xFF) | character >> (6 * following));
-    for (int k = following - 1; k >= 0; k--) text += static_cast<char>(0x80 | (character >> (6 * k) & 0x3F));
+    text += textOf(character);
   }
   return text;
 }
