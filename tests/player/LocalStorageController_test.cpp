@@ -10,6 +10,7 @@
 #include <filesystem>
 #include <random>
 
+#include "GameWorld.h"
 #include "engine/storage/DiskFiles.h"
 #include "media/SoundEvent.h"
 #include "player/GameDataEvent.h"
@@ -96,6 +97,24 @@ TEST(LocalStorageController, GoesOnWithThePlayerWhoPlayedLast) {
   later.startup();
   EXPECT_THAT(names(later), ElementsAre("Ann", "Cy"));
   EXPECT_EQ(later.storage.currentProfileEntity(), nullptr);
+}
+
+TEST(LocalStorageController, BringsThePlayerBackWhenTheWholeGameStartsAgain) {
+  std::map<std::string, std::string> files;
+  {
+    GameWorld world;
+    world.send(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, "Ann");
+    auto& storage = world.get<LocalStorageController>();
+    world.send(PlayerDataEvent::PROFILE_SELECTED, storage.currentProfileEntity());
+    world.get<GameDataController>().playerData->playerGold = 77;
+    world.get<GameDataController>().savePlayerProgress();
+    files = world.disk->files;
+  }
+  GameWorld world(files);
+  auto& storage = world.get<LocalStorageController>();
+  ASSERT_TRUE(world.advanceUntil([&] { return storage.currentProfileEntity() != nullptr; }));
+  EXPECT_EQ(storage.currentProfileEntity()->name, "Ann");
+  EXPECT_EQ(world.get<GameDataController>().playerData->playerGold, 77);
 }
 
 TEST(LocalStorageController, KeepsTheLatestScoreOfEachPlayer) {
@@ -279,7 +298,8 @@ TEST(LocalStorageController, ScramblesPlainFilesOnceAndLeavesAllOthersAsTheyAre)
 
 // The child saves without end and is killed at any moment. What it had been told is saved must be there.
 TEST(LocalStorageController, SurvivesBeingKilledWhileItSaves) {
-  // What a killed program has written stays, flushed or not, so this needs no real disk: it would only be slow.
+  // What a killed program has written stays, flushed or not, so this needs no real disk: it would only be
+  // slow.
   std::string root = std::filesystem::exists("/dev/shm") ? "/dev/shm/lumarix-XXXXXX" : "/tmp/lumarix-XXXXXX";
   ASSERT_NE(mkdtemp(root.data()), nullptr);
   DiskFiles disk(root);
