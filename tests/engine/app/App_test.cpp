@@ -1,28 +1,23 @@
 #include "engine/app/App.h"
 
-#include <SDL.h>
-#include <gtest/gtest.h>
-
 #include <chrono>
 #include <thread>
 
+#include "TestScreen.h"
 #include "engine/Engine.h"
 #include "engine/display/Quad.h"
 
 namespace {
-// Plays device events to a window without a screen, half as large as the stage; `;` lets a step pass.
+// Plays device events to the main loop.
 struct AppTest : testing::Test {
   std::unique_ptr<Screen> screen;
   Engine engine;
   std::string log;
 
   void SetUp() override {
-    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    try {
-      screen = std::make_unique<Screen>("test", 512, 384);
-    } catch (const std::exception& error) {
-      GTEST_SKIP() << "no window can be had here: " << error.what();
-    }
+    std::string reason;
+    screen = openTestScreen(reason);
+    if (!screen) GTEST_SKIP() << "no window can be had here: " << reason;
     engine.stage->add<Quad>(1024, 768).on(DisplayEvent::TOUCH, this, [this](const Touch& touch) {
       log += touch.phase == Touch::Phase::began   ? "began"
              : touch.phase == Touch::Phase::moved ? "moved"
@@ -63,6 +58,8 @@ struct AppTest : testing::Test {
   void play(std::vector<std::function<void()>> script, App* app = nullptr) {
     std::size_t next = 0;
     engine.beforeClocks([&, next]() mutable {
+      // A late picture runs several steps before the next events are read.
+      if (SDL_HasEvents(SDL_FIRSTEVENT, SDL_LASTEVENT)) return;
       if (next < script.size()) return script[next++]();
       SDL_Event quit{};
       quit.type = SDL_QUIT;
@@ -108,6 +105,6 @@ TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchEnds) {
        &app);
   EXPECT_EQ(log, "began 200,100; ended 200,100; ");
   EXPECT_EQ(left, back);
-  EXPECT_LE(engine.steps(), back + 3) << "it caught up";
+  EXPECT_LE(engine.steps(), back + 5) << "it caught up";
 }
 }  // namespace

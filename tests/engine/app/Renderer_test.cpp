@@ -1,11 +1,6 @@
 #include "engine/app/Renderer.h"
 
-#include <SDL.h>
-#include <gtest/gtest.h>
-
-#include <cstdlib>
-
-#include "engine/app/Screen.h"
+#include "TestScreen.h"
 #include "engine/display/Emitter.h"
 #include "engine/display/Image.h"
 #include "engine/display/Quad.h"
@@ -15,20 +10,13 @@
 namespace {
 constexpr Color red = Color::of(0xff0000), green = Color::of(0x00ff00), blue = Color::of(0x0000ff);
 
-// Draws without a screen and compares single pixels. The window is half as large as the stage.
+// Draws without a screen and compares single pixels.
 struct RendererTest : testing::Test {
   static std::unique_ptr<Screen> screen;
   static std::string reason;
   std::shared_ptr<Stage> stage = make<Stage>();
 
-  static void SetUpTestSuite() {
-    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    try {
-      screen = std::make_unique<Screen>("test", 512, 384);
-    } catch (const std::exception& error) {
-      reason = error.what();
-    }
-  }
+  static void SetUpTestSuite() { screen = openTestScreen(reason); }
   static void TearDownTestSuite() { screen = nullptr; }
   void SetUp() override {
     if (!screen) GTEST_SKIP() << "nothing can be drawn here: " << reason;
