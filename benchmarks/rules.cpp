@@ -1,6 +1,5 @@
 #include <chrono>
 #include <cstdio>
-#include <cstdlib>
 
 #include "board/BoardRules.h"
 #include "engine/Random.h"
@@ -30,25 +29,22 @@ void play(Board& board, const Move& move) {
 }
 }  // namespace
 
-int main(int argc, char** argv) {
-  const long wanted = argc > 1 ? std::atol(argv[1]) : 1'000'000;
+int main() {
+  constexpr int moves = 1'000'000;
   Random random(1);
   Board board;
-  long boards = 0;
   const auto begin = std::chrono::steady_clock::now();
-  for (long played = 0; played < wanted; ++played) {
-    auto moves = findMoves(board);
-    while (moves.empty()) {
-      ++boards;
+  for (int played = 0; played < moves; ++played) {
+    auto possible = findMoves(board);
+    while (possible.empty()) {
       for (auto& column : board)
         for (Cell& cell : column) cell = newPiece(random);
       settle(board, random);
-      moves = findMoves(board);
+      possible = findMoves(board);
     }
-    play(board, moves[random.below(static_cast<int>(moves.size()))]);
+    play(board, possible[random.below(static_cast<int>(possible.size()))]);
     settle(board, random);
   }
   const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
-  std::printf("%.0f moves a second by the bare rules (%ld moves, %ld boards)\n",
-              static_cast<double>(wanted) / seconds, wanted, boards);
+  std::printf("rules %.0f 1/s\n", moves / seconds);
 }

@@ -14,8 +14,8 @@
 #include "engine/motion/Steps.h"
 #include "level/Level.h"
 #include "level/LevelRun.h"
-#include "player/GameDataController.h"
-#include "scoring/RankController.h"
+#include "media/Media.h"
+#include "player/Player.h"
 #include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "specials/Specials.h"
@@ -24,39 +24,47 @@
 namespace {
 constexpr int mostSecondsToRest = 120;
 
+// Nothing but moves counts here, so every board at rest goes back to the player.
 struct EndOfTurn : Command<> {
   void execute() override { send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY); }
 };
-}  // namespace
 
-Table::Table(std::uint64_t seed) : choice_(seed) {
-  engine_.random.seed(seed);
-  Container& wiring = engine_.wiring;
-  wiring.provide(assets_);
-  addBoard(wiring);
+void addParts(Container& wiring) {
+  addPlayer(wiring);
   addLevel(wiring);
+  addMedia(wiring);
+  addBoard(wiring);
   addSpecials(wiring);
-  wiring.bean<RankController>();
-  wiring.bean<GameDataController>();
   wiring.command<EndOfTurn>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
-  wiring.start();
-  engine_.stage->addChild(make<GameBoardView>());
-  model_ = &wiring.get<GameBoardModel>();
-  state_ = &wiring.get<GameStateController>();
-  model_->piecesArray = GameBoardModel::gemNames;
-  for (auto& column : wiring.get<GameBoardController>().greenTiles)
-    for (auto& tile : column) tile = make<GameTile>(assets_, engine_.clocks.game, "0", "Blue");
-  wiring.events().send(GameEvent::LOOP_CYCLE_START);
 }
 
-void Table::deal() {
-  Dispatcher& events = engine_.wiring.events();
+Game::Options options() {
+  Game::Options options;
+  options.assets.pixels = false;
+  options.parts = addParts;
+  return options;
+}
+}  // namespace
+
+Table::Table()
+    : game_(options()), model_(game_.get<GameBoardModel>()), state_(game_.get<GameStateController>()) {
+  game_.engine.stage->addChild(make<GameBoardView>());
+  model_.piecesArray = GameBoardModel::gemNames;
+  for (auto& column : game_.get<GameBoardController>().greenTiles)
+    for (auto& tile : column) tile = make<GameTile>(game_.assets, game_.engine.clocks.game, "0", "Blue");
+  game_.engine.wiring.events().send(GameEvent::LOOP_CYCLE_START);
+}
+
+void Table::deal(std::uint64_t seed) {
+  game_.engine.random.seed(seed);
+  choice_.seed(seed);
+  Dispatcher& events = game_.engine.wiring.events();
   events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::INITIALIZE);
-  engine_.wiring.get<LevelRun>().restart();
-  if (model_->gameSprite) model_->gameSprite->dispose();
+  game_.get<LevelRun>().restart();
+  if (model_.gameSprite) model_.gameSprite->dispose();
   events.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
   events.send(GameEvent::ADD_GAME_PIECES_AT_START);
-  for (auto& column : model_->grid)
+  for (auto& column : model_.grid)
     for (auto& item : column) {
       item->moveTo(item->col * GameBoardModel::spacing, item->row * GameBoardModel::spacing);
       item->opacity = 1;
@@ -65,7 +73,7 @@ void Table::deal() {
 }
 
 std::optional<BoardRules::Move> Table::choose(Player player) {
-  BoardRules::Board board = model_->cells();
+  BoardRules::Board board = model_.cells();
   const auto moves = BoardRules::findMoves(board);
   if (moves.empty()) return std::nullopt;
   const BoardRules::Move* chosen = &moves[choice_.below(static_cast<int>(moves.size()))];
@@ -86,46 +94,45 @@ std::optional<BoardRules::Move> Table::choose(Player player) {
 }
 
 bool Table::play(const BoardRules::Move& move) {
-  const auto& board = *engine_.wiring.get<GameBoardMediator>().view->centeringContainer;
+  const auto& board = *game_.get<GameBoardMediator>().view->centeringContainer;
   const double spacing = GameBoardModel::spacing;
   const auto middle = [&](BoardRules::Place cell) {
     return Point{board.x + (cell.column + 0.5) * spacing, board.y + (cell.row + 0.5) * spacing};
   };
   const Point from = middle(move.piece), to = middle(move.target());
-  engine_.stage->touch(Touch::Phase::began, from);
+  game_.engine.stage->touch(Touch::Phase::began, from);
   for (int i = 1; i <= 3; ++i)
-    engine_.stage->touch(Touch::Phase::moved,
-                         {from.x + (to.x - from.x) * i / 3, from.y + (to.y - from.y) * i / 3});
-  engine_.stage->touch(Touch::Phase::ended, to);
+    game_.engine.stage->touch(Touch::Phase::moved,
+                              {from.x + (to.x - from.x) * i / 3, from.y + (to.y - from.y) * i / 3});
+  game_.engine.stage->touch(Touch::Phase::ended, to);
   for (long steps = 0; steps < mostSecondsToRest * stepsPerSecond; ++steps) {
-    if (state_->takesTaps()) return true;
-    engine_.step();
+    if (state_.takesTaps()) return true;
+    game_.engine.step();
   }
   return false;
 }
 
 std::string Table::fault() {
-  if (!model_->lookForMatches().empty()) return "a run is left";
+  if (!model_.lookForMatches().empty()) return "a run is left";
   std::size_t items = 0;
   for (int column = 0; column < GameBoardModel::columns; ++column)
     for (int row = 0; row < GameBoardModel::rows; ++row) {
-      const GameItem* item = model_->item(column, row);
+      const GameItem* item = model_.item(column, row);
       const auto at = [&](const char* what) {
         return what + (" at column " + std::to_string(column)) + ", row " + std::to_string(row);
       };
       if (!item) return at("nothing lies");
       ++items;
       if (item->col != column || item->row != row) return at("an item has another cell in mind");
-      if (item->parent() != model_->gameSprite.get()) return at("an item isn't shown");
+      if (item->parent() != model_.gameSprite.get()) return at("an item isn't shown");
       if (item->x != column * GameBoardModel::spacing || item->y != row * GameBoardModel::spacing)
         return at("an item stands off its place");
       if (item->opacity != 1 || item->rotation != 0 || item->scaleX != 1) return at("an item looks odd");
     }
-  if (model_->gameSprite->size() != items) return "something is shown that isn't in the grid";
-  Container& wiring = engine_.wiring;
-  if (wiring.get<FindAndRemoveMatchesController>().removeMatchesAnimationCount != 0 ||
-      wiring.get<MovePiecesController>().pieceRollCallCount != 0 ||
-      wiring.get<SpecialPieceAnimationCountController>().animationCount != 0)
+  if (model_.gameSprite->size() != items) return "something is shown that isn't in the grid";
+  if (game_.get<FindAndRemoveMatchesController>().removeMatchesAnimationCount != 0 ||
+      game_.get<MovePiecesController>().pieceRollCallCount != 0 ||
+      game_.get<SpecialPieceAnimationCountController>().animationCount != 0)
     return "a counter isn't back at 0";
   return "";
 }

@@ -4,23 +4,23 @@
 #include <string>
 
 #include "board/BoardRules.h"
-#include "engine/Engine.h"
-#include "engine/assets/Assets.h"
+#include "shell/Game.h"
 
 class GameBoardModel;
 class GameStateController;
 
-// A board that is played by touches, faster than any hand: all of the game's logic, and nothing on a screen.
+// A board of all ten by ten cells that is played by touches, faster than any hand: the game's whole logic,
+// events and clocks included, and nothing on a screen.
 class Table {
  public:
-  explicit Table(std::uint64_t seed);
+  Table();
 
-  Engine& engine() { return engine_; }
-  GameBoardModel& model() { return *model_; }
-  const GameStateController& state() const { return *state_; }
+  Game& game() { return game_; }
+  GameBoardModel& model() { return model_; }
+  const GameStateController& state() const { return state_; }
 
-  // A new board, ready to be played.
-  void deal();
+  // A new board, ready to be played. The same seed gives the same board and the same play.
+  void deal(std::uint64_t seed);
 
   enum class Player { random, greedy };
   // The next move, or none when the board has run out of them.
@@ -32,9 +32,8 @@ class Table {
   std::string fault();
 
  private:
-  Assets assets_{{.pixels = false}};
-  Engine engine_;
+  Game game_;
   Random choice_;
-  GameBoardModel* model_ = nullptr;
-  GameStateController* state_ = nullptr;
+  GameBoardModel& model_;
+  GameStateController& state_;
 };

@@ -1,0 +1,83 @@
+#include "TurnLog.h"
+
+#include <algorithm>
+
+#include "Table.h"
+#include "board/BoardRequests.h"
+#include "board/BoardText.h"
+#include "board/GameBoardModel.h"
+#include "progression/QuestEvent.h"
+#include "shell/GameEvent.h"
+#include "tiles/RemoveTilesVO.h"
+
+const char* const TurnLog::legend =
+    R"(Boards have one letter a cell: B G P R W Y O are the colours, ? another item, . a gap, # no cell.
+Cells are (column,row), counted from 0 at the top left. After each move stands the board with the two pieces
+swapped, then each run that leaves and what it pays in all, then the board as it has fallen and filled up, and so on
+until it rests.
+)";
+
+namespace {
+std::ostream& operator<<(std::ostream& out, BoardRules::Place cell) {
+  return out << '(' << cell.column << ',' << cell.row << ')';
+}
+}  // namespace
+
+TurnLog::TurnLog(Table& table, std::ostream& out) : table_(table), out_(out) {
+  table_.game().engine.wiring.events().watch([this](const Event& event) { hear(event); });
+  out_ << legend;
+}
+
+TurnLog::~TurnLog() {
+  table_.game().engine.wiring.events().watch(nullptr);
+}
+
+void TurnLog::deal(std::uint64_t seed) {
+  out_ << "\nNew board from seed " << seed << '\n';
+  board();
+}
+
+void TurnLog::move(long turn, const BoardRules::Move& move) {
+  score_ = 0;
+  out_ << "\nturn " << turn << ": " << move.piece << " and " << move.target() << " change places\n";
+}
+
+void TurnLog::rest() {
+  out_ << "at rest, " << score_ << " points\n";
+  board();
+}
+
+void TurnLog::board() {
+  out_ << BoardText::write(table_.model().cells());
+}
+
+void TurnLog::hear(const Event& event) {
+  if (!table_.model().boardInitializeComplete) return;
+  if (event.hash == GameEvent::FIND_AND_REMOVE_MATCHES.hash) {
+    board();
+  } else if (event.hash == QuestEvent::QUEST_MATCH_MAKER.hash) {
+    endRun();  // this is sent once for each run, before its pieces are paid
+  } else if (auto* flourish = event.as<ShowFlourishVO>()) {
+    add({flourish->col, flourish->row});
+  } else if (auto* cleared = event.as<RemoveTilesVO>()) {
+    add({cleared->col, cleared->row});
+  } else if (event.hash == GameEvent::UPDATE_SCORE.hash) {
+    points_ += *event.as<int>();
+  } else if (event.hash == GameEvent::AFFECT_ABOVE.hash) {
+    endRun();
+  }
+}
+
+void TurnLog::add(BoardRules::Place cell) {
+  if (std::find(cells_.begin(), cells_.end(), cell) == cells_.end()) cells_.push_back(cell);
+}
+
+void TurnLog::endRun() {
+  if (cells_.empty()) return;
+  out_ << "run";
+  for (BoardRules::Place cell : cells_) out_ << ' ' << cell;
+  out_ << " pays " << points_ << '\n';
+  score_ += points_;
+  cells_.clear();
+  points_ = 0;
+}
