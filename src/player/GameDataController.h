@@ -32,7 +32,7 @@ class GameDataController : public Bean {
   int currentLevelGold = 0;
   int currentLevelScore = 0;
   int currentGoldTiles = 0;
-  std::vector<Badge> badgeArray;  // in the order of their numbers
+  const std::vector<Badge> badgeArray = makeBadges();  // in the order of their numbers
 
   // Makes a new player's record and holds it from now on.
   std::shared_ptr<PlayerDataVO> createNewPlayerDataVO();
@@ -91,6 +91,7 @@ class GameDataController : public Bean {
   void addStartGems(int PlayerDataVO::*count, bool PlayerDataVO::*isActive, int amount);
   void addCharges(int PlayerDataVO::*count, int amount, const EventType<>& notice);
 
+  static std::vector<Badge> makeBadges();
   void wireStatistics(Wiring& wiring);
   void countEvent(const Event& event);
   void countFeat(size_t index);

@@ -210,8 +210,7 @@ TEST_F(GameDataTest, KeepsTheInventory) {
 }
 
 TEST_F(GameDataTest, AwardsABadgeWhenItsCounterReachesIt) {
-  data.badgeArray.assign(40, {"", 0, "", "", 1000000});
-  data.badgeArray[0].val = data.badgeArray[30].val = 2;
+  record().totalMatch3 = 998;
   for (int i = 0; i < 4; i++) {
     const long before = saves();
     world.send(StatsEvent::MATCH_OF_3, 5);
@@ -219,7 +218,8 @@ TEST_F(GameDataTest, AwardsABadgeWhenItsCounterReachesIt) {
   }
   EXPECT_EQ(world.count("awardPlayerBadge"), 1);
   EXPECT_THAT(record().badges, ElementsAre(1));
-  EXPECT_EQ(data.getBadgeProgressByKey("match3"), 4);
+  EXPECT_EQ(data.getBadgeProgressByKey("match3"), 1002);
+  EXPECT_EQ(data.badgeArray.at(30).title, "Locksmith");
 
   record().totalGate = 7;
   world.send(StatsEvent::OPEN_GATE);
