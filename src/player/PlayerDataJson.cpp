@@ -6,13 +6,11 @@
 
 #include "player/JsonValues.h"
 #include "player/PlayerDataVO.h"
+#include "shell/Constants.h"
 
 namespace {
 
 using nlohmann::json;
-
-constexpr int HEART_SCORE = 100000;
-constexpr int LEVELS = 175;
 
 enum Rebuild { STORED, IF_PRESENT, IF_SET, NEVER };
 
@@ -110,12 +108,13 @@ PlayerDataVO rebuildPlayerData(const json& saved) {
 
   // Old records know nothing of hearts for points: none are owed for the points made before.
   if (record.playerStoutHeartScore == 0)
-    record.playerStoutHeartScore = -(std::max(record.playerScore, 0) / HEART_SCORE) * HEART_SCORE;
+    record.playerStoutHeartScore =
+        -(std::max(record.playerScore, 0) / Constants::STOUT_HEART_VALUE) * Constants::STOUT_HEART_VALUE;
   // The charges came all at once.
   if (!saved.contains("playerLightningCharges"))
     record.playerPowerupPoolCharges = record.playerAmphoraCharges = 0;
   // These lead to a level's data.
-  record.playerLevel = std::clamp(record.playerLevel, 1, LEVELS);
-  record.playerHighestLevel = std::clamp(record.playerHighestLevel, 1, LEVELS + 1);
+  record.playerLevel = std::clamp(record.playerLevel, 1, Constants::MAX_LEVELS_AVAILABLE);
+  record.playerHighestLevel = std::clamp(record.playerHighestLevel, 1, Constants::MAX_LEVELS_AVAILABLE + 1);
   return record;
 }
