@@ -5,6 +5,7 @@
 #include "engine/sound/SilentDevice.h"
 #include "engine/storage/MemoryFiles.h"
 #include "frontend/LoadingView.h"
+#include "hud/Hud.h"
 #include "level/Level.h"
 #include "map/Map.h"
 #include "media/Media.h"
@@ -32,6 +33,7 @@ void addEverything(Container& wiring) {
   addMedia(wiring);
   addBoard(wiring);
   addSpecials(wiring);
+  addHud(wiring);
   wiring.bean<LumarixTheme>();
 
   auto& views = wiring.get<GameViews>();

@@ -36,7 +36,7 @@ constexpr TextStyle onStone(double size, std::uint32_t ink) {
 }
 
 // The mentor's messages, on satin.
-inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(FIGURES, 33, plum), {shadow(1, 90, satin, 2, 10)}};
+inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(FIGURES, 30, plum), {shadow(1, 90, satin, 2, 10)}};
 inline constexpr TextStyle LABEL_NPC_MESSAGE_DETAILS{
     plain(FIGURES, 25, plum, -2), {shadow(1, 90, satin, 2, 10)}, true};
 
@@ -45,6 +45,9 @@ inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(FIGURES, 36),
                                                        {glow(blueInk, 6, 10), shadow(1, 90, blueInk, 2, 10)}};
 inline constexpr TextStyle LABEL_MESSAGING_DESC{
     plain(FIGURES, 26, 0xfffdf0, -2), {shadow(2, 90, seam, 1, 10)}, true};
+
+// On the wine enamel plate at the top of a panel.
+inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
 
 // The level goal panel.
 inline constexpr TextStyle LABEL_GOAL_TEXT_HEADER{gilded(TITLES, 58),
@@ -56,11 +59,11 @@ inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 21), {glow(0x4
 inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0x43006c, 4, 10)}};
 
 // Figures that change all the time.
-inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 31), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_YEL_G_GRN_20 = FNT_BS_F_WHT_G_GRN_20;
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_32{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
-inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
+inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 36), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 44), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{
     {TITLES, 44, Color::of(0xffe9dc), Align::centre, 0, 0, Color::of(0xff4353)}, {glow(redInk, 6, 10)}};

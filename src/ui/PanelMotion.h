@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 
+#include "engine/display/Geometry.h"
 #include "engine/motion/AnimationClock.h"
 
 class DisplayObject;
@@ -8,8 +9,8 @@ class DisplayObject;
 // How panels come and go: a little too large and unseen at first and at last. Until it has arrived, and from
 // the moment it leaves, a panel takes no touches.
 struct PanelPlace {
-  double x = 512, y = 384;        // where the panel's middle comes to lie ...
-  double pivotX = 0, pivotY = 0;  // ... or what lies so far from its middle
+  Point middle;  // of the panel, in its own pixels, comes to lie ...
+  Point place;   // ... here
   double delay = 0;
 };
 void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& place);

@@ -1,0 +1,32 @@
+#include "hud/Hud.h"
+
+#include "hud/Announcements.h"
+#include "hud/HudMediator.h"
+#include "hud/HudView.h"
+#include "hud/LeaveLevelMessages.h"
+#include "hud/LevelFailedView.h"
+#include "hud/LevelGoalView.h"
+#include "hud/PiecesFallWhenOutOfTimeCommand.h"
+#include "hud/ReplenishHeartsController.h"
+#include "hud/TurnModeMediator.h"
+#include "hud/VerticalTimerMediator.h"
+#include "shell/CommandEvent.h"
+#include "shell/GameEvent.h"
+#include "shell/GameViews.h"
+#include "shell/MenuPanels.h"
+
+void addHud(Container& wiring) {
+  wiring.bean<HudMediator>();
+  wiring.bean<TurnModeMediator>();
+  wiring.bean<VerticalTimerMediator>();
+  wiring.bean<Announcements>();
+  wiring.bean<ReplenishHeartsController>();
+  wiring.command<ShowLevelGoalCommand>(CommandEvent::SHOW_LEVEL_GOAL);
+  wiring.command<PiecesFallWhenOutOfTimeCommand>(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);
+
+  wiring.get<GameViews>().set<HudView>(GameViews::hud);
+  auto& panels = wiring.get<MenuPanels>();
+  panels.set<LevelFailedView>(Panel::levelFailed);
+  panels.set<RestartLevelConfirmMessage>(Panel::confirmRestart);
+  panels.set<ExitLevelConfirmMessage>(Panel::confirmExit);
+}

@@ -1,0 +1,191 @@
+#include "hud/HudMediator.h"
+
+#include <utility>
+
+#include "board/BoardState.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+#include "engine/text/BitmapText.h"
+#include "engine/ui/Button.h"
+#include "hud/HudView.h"
+#include "hud/MenuInGameView.h"
+#include "hud/MessagingEvent.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/CommandEvent.h"
+#include "shell/GameBackGroundMediator.h"
+#include "shell/GameEvent.h"
+#include "shell/GlimraUtils.h"
+#include "shell/MenuStateEvent.h"
+#include "shell/ViewStateEvent.h"
+
+namespace {
+constexpr Point panelPlaces[] = {{-4, -48}, {36, 194}, {376, 682}, {0, 0}, {0, 0}};
+
+void add(BitmapText& label, int amount) {
+  label.setText(GlimraUtils::commafyNumberToString(GlimraUtils::removeCommaInNumber(label.text()) + amount));
+}
+}  // namespace
+
+void HudMediator::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(hub_);
+  wiring.inject(player_);
+  wiring.inject(board_);
+  using Self = HudMediator;
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::resetLevel);
+  wiring.on(GameEvent::LEVEL_START_UP, this, &Self::startLevel);
+  wiring.on(GameEvent::LEVEL_RESTART, this, &Self::startLevel);
+  wiring.on(GameEvent::UPDATE_GOLD, this, &Self::addGold);
+  wiring.on(GameEvent::UPDATE_SCORE, this, &Self::addScore);
+  wiring.on(GameEvent::UPDATE_HUD_MEN, this, &Self::showLives);
+  wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::showRank);
+
+  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] { setBoardReady(true); });
+  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_COMPLETE, ViewStateEvent::TALLY})
+    wiring.on(end, this, [this] { setBoardReady(false); });
+  wiring.on(GameEvent::LEVEL_FAILED, this, [this] { setBoardReady(false); });
+  wiring.on(MessagingEvent::SHOW_TIP, this, [this] { setTipActive(true); });
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, [this] { setTipActive(false); });
+
+  wiring.on(GameEvent::PRESENT_IN_GAME_MENU, this, &Self::openMenu);
+  wiring.on(GameEvent::CLOSE_IN_GAME_MENU, this, &Self::closeMenu);
+  wiring.on(MenuStateEvent::GOAL_CLOSE, this, &Self::closePanel);
+  wiring.on(MenuStateEvent::GOAL_CLOSE_CANCEL, this, &Self::closePanel);
+  wiring.on(ViewStateEvent::CONFIRMED_RESTART, this, &Self::confirmationClosed);
+  wiring.on(ViewStateEvent::EXIT_LEVEL_CONFIRMED, this, &Self::confirmationClosed);
+}
+
+// ---- The view and what belongs to it ----
+
+void HudMediator::viewAdded(HudView& view) {
+  view_ = &view;
+  for (int panel = 0; panel < panels; ++panel) {
+    if (!makers_[panel]) continue;
+    panels_[panel] = makers_[panel]();
+    panels_[panel]->moveTo(panelPlaces[panel].x, panelPlaces[panel].y);
+    if (panel == playMode) panels_[panel]->touchable = false;
+    send(GameEvent::ADD_VIEW, panels_[panel]);
+  }
+  view.lblScoreGlobal->setText(GlimraUtils::commafyNumberToString(player_->playerData->playerScore));
+  view.on(DisplayEvent::STEP, this, &HudMediator::showRecord);
+  view.btnMenu->on(ControlEvent::TRIGGERED, this, [this] {
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    send(GameEvent::PRESENT_IN_GAME_MENU);
+  });
+  view.btnLevelGoal->on(ControlEvent::TRIGGERED, this, [this] {
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    if (openPanel()) send(CommandEvent::SHOW_LEVEL_GOAL, true);
+  });
+  refreshButtons();
+}
+
+void HudMediator::viewRemoved(HudView&) {
+  for (auto& panel : panels_)
+    if (auto removed = std::exchange(panel, nullptr)) send(GameEvent::REMOVE_VIEW, removed);
+  view_ = nullptr;
+}
+
+// The record has no notices of its own.
+void HudMediator::showRecord() {
+  const PlayerDataVO& record = *player_->playerData;
+  if (shownLevel_ != record.playerLevel)
+    view_->lblLevel->setText(std::to_string(shownLevel_ = record.playerLevel));
+  if (shownLives_ != record.playerLives) showLives(shownLives_ = record.playerLives);
+}
+
+// ---- Numbers ----
+
+void HudMediator::startLevel() {
+  if (!view_) return;
+  const PlayerDataVO& record = *player_->playerData;
+  view_->lblGold->setText("0");
+  view_->lblScore->setText("0");
+  shownLevel_ = shownLives_ = -1;
+  showRecord();
+  if (!record.playerRank.empty()) showRank(record.playerRank.front());
+}
+
+void HudMediator::addGold(int amount) {
+  if (view_) add(*view_->lblGold, amount);
+}
+void HudMediator::addScore(int amount) {
+  if (view_) add(*view_->lblScore, amount);
+}
+void HudMediator::showLives(int lives) {
+  if (view_) view_->lblMen->setText(std::to_string(lives));
+}
+void HudMediator::showRank(const Rank& rank) {
+  if (view_) view_->lblRank->setText(std::to_string(rank.lvl));
+}
+
+// ---- Buttons ----
+
+void HudMediator::resetLevel() {
+  boardIsReady_ = tipActive_ = panelIsOpen_ = false;
+  refreshButtons();
+}
+
+void HudMediator::setBoardReady(bool ready) {
+  boardIsReady_ = ready;
+  refreshButtons();
+}
+
+void HudMediator::setTipActive(bool active) {
+  if (!active && board_->isState(BoardState::LEVEL_COMPLETE)) return;
+  tipActive_ = active;
+  if (!active) boardIsReady_ = true;
+  refreshButtons();
+}
+
+void HudMediator::refreshButtons() {
+  if (!view_) return;
+  const bool enabled = boardIsReady_ && !tipActive_ && !panelIsOpen_;
+  view_->btnMenu->setEnabled(enabled);
+  view_->btnLevelGoal->setEnabled(enabled);
+}
+
+// ---- Panels over the level ----
+
+// Pauses play for a panel. False when no level is in front, and nothing may open.
+bool HudMediator::openPanel() {
+  if (hub_->currentState != ScreenState::GAME) return false;
+  panelIsOpen_ = true;
+  refreshButtons();
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_PAUSE);
+  send(GameEvent::LOOP_CYCLE_PAUSE);
+  return true;
+}
+
+void HudMediator::closePanel() {
+  if (!panelIsOpen_) return;
+  panelIsOpen_ = false;
+  refreshButtons();
+  send(GameEvent::LOOP_CYCLE_RESUME);
+}
+
+void HudMediator::openMenu() {
+  if (menuInGameView_ || !openPanel()) return;
+  hub_->addBlackBackground();
+  menuInGameView_ = make<MenuInGameView>();
+  send(GameEvent::ADD_VIEW, menuInGameView_);
+}
+
+void HudMediator::closeMenu(bool forAnotherPanel) {
+  const auto menu = std::exchange(menuInGameView_, nullptr);
+  if (!menu) return;
+  hub_->removeBlackBackground();
+  if (!forAnotherPanel) closePanel();
+  send(GameEvent::REMOVE_VIEW, menu);
+}
+
+// The confirmation has resumed play itself, or the level is over.
+void HudMediator::confirmationClosed(bool playsOn) {
+  if (!playsOn) return;
+  panelIsOpen_ = false;
+  refreshButtons();
+}

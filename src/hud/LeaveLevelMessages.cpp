@@ -1,0 +1,71 @@
+#include "hud/LeaveLevelMessages.h"
+
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/ApplicationStateEvent.h"
+#include "shell/GameEvent.h"
+#include "shell/ViewStateEvent.h"
+
+PopupMessageAbstract::Question LeaveLevelMessage::askWith(Question free) {
+  inProgress_ = player().playerData->boardInProgress;
+  lives_ = player().playerData->playerLives;
+  if (!inProgress_) return free;
+  Question question = std::move(free);
+  question.refillsHearts = lives_ <= 1;
+  if (lives_ == 1) {
+    question.text =
+        "You have one Rovoz er Ivaroriv Left! \n \n You will lose 1 life and \n the Surge Pool will require "
+        "10% of \n "
+        "your score to replenish your hearts.";
+    question.pose = Mentor::Pose::sorrowful;
+  } else {
+    question.text =
+        "You have already started this \n challenge. You will lose 1 life \n if you quit this level now.";
+    question.pose = Mentor::Pose::warning;
+  }
+  return question;
+}
+
+void LeaveLevelMessage::pressed(bool okay) {
+  if (okay) bubble(SoundEvent::STOP_GAME_LOOP_SONG);
+}
+
+void LeaveLevelMessage::answered(Answer answer) {
+  const bool leaves = answer != Answer::cancel;
+  if (leaves && inProgress_) bubble(lives_ > 1 ? GameEvent::DECREMENT_LIVES : GameEvent::RESET_LIVES_COUNT);
+  if (leaves)
+    leave();
+  else
+    bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
+  close(!leaves);
+}
+
+PopupMessageAbstract::Question RestartLevelConfirmMessage::ask() {
+  return askWith({.title = "Restart Level?", .text = "Are you sure you want to \n restart this level?"});
+}
+
+void RestartLevelConfirmMessage::leave() {
+  bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
+  bubble(ApplicationStateEvent::NEXT_ACTION, "restartLevel");
+}
+
+void RestartLevelConfirmMessage::close(bool playsOn) {
+  bubble(ViewStateEvent::CONFIRMED_RESTART, playsOn);
+}
+
+PopupMessageAbstract::Question ExitLevelConfirmMessage::ask() {
+  return askWith(
+      {.title = "Exit To Level Select",
+       .text = "Are you sure you'd like to quit? \n \n We shall save this session and \n continue your "
+               "training later."});
+}
+
+void ExitLevelConfirmMessage::leave() {
+  bubble(GameEvent::LEVEL_ABANDONED);
+  bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
+  bubble(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+}
+
+void ExitLevelConfirmMessage::close(bool playsOn) {
+  bubble(ViewStateEvent::EXIT_LEVEL_CONFIRMED, playsOn);
+}

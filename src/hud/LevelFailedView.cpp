@@ -1,0 +1,42 @@
+#include "hud/LevelFailedView.h"
+
+#include "level/LevelModeController.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/ApplicationStateEvent.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuStateEvent.h"
+
+void LevelFailedView::wire(Wiring& wiring) {
+  PopupMessageAbstract::wire(wiring);
+  wiring.inject(levelMode_);
+}
+
+PopupMessageAbstract::Question LevelFailedView::ask() {
+  if (player().playerData->playerLives <= 0)
+    return {
+        .title = "You've Run Out Of Lives!",
+        .text =
+            "You have used up your last Rovoz er Ivaroriv! \n \n The Surge Pool will require 10% of \n your "
+            "score to replenish your hearts.",
+        .pose = Mentor::Pose::sorrowful,
+        .refillsHearts = true,
+        .canCancel = false};
+  const bool onTime = levelMode_->currentState() == LevelModeController::TIME;
+  return {.title = onTime ? "You've Run Out Of Time!" : "You've Run Out Of Turns!",
+          .text = "The Surge Pool has lost 1 life. \n \n Shall we stir up the waters and try \n again?",
+          .pose = Mentor::Pose::sorrowful};
+}
+
+void LevelFailedView::pressed(bool okay) {
+  if (!okay) bubble(SoundEvent::STOP_GAME_LOOP_SONG);
+}
+
+void LevelFailedView::answered(Answer answer) {
+  if (answer != Answer::cancel) bubble(SoundEvent::STOP_GAME_LOOP_SONG);
+  if (answer == Answer::okay) bubble(GameEvent::LEVEL_ABANDONED);
+  bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
+  bubble(ApplicationStateEvent::NEXT_ACTION, answer == Answer::okay ? "restartLevel" : "quitToLevelSelect");
+  if (answer == Answer::okayAfterRefill) bubble(GameEvent::RESET_LIVES_COUNT);
+  bubble(MenuStateEvent::LEVEL_FAILED_CLOSE);
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "hud/PopupMessageAbstract.h"
+
+class LevelModeController;
+
+// Tells why a level is lost, and offers another try. Without a heart left, OKAY fills them again and leads
+// back to the map.
+class LevelFailedView : public PopupMessageAbstract {
+ public:
+  void wire(Wiring& wiring) override;
+
+ protected:
+  Question ask() override;
+  void pressed(bool okay) override;
+  void answered(Answer answer) override;
+
+ private:
+  LevelModeController* levelMode_ = nullptr;
+};

@@ -1,0 +1,134 @@
+#include "hud/LevelGoalView.h"
+
+#include "engine/display/Image.h"
+#include "engine/display/Stage.h"
+#include "engine/motion/Clocks.h"
+#include "hud/LevelGoal.h"
+#include "level/MapDataSourceController.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/DisplayRoot.h"
+#include "shell/GameEvent.h"
+#include "shell/GlimraUtils.h"
+#include "shell/MenuStateEvent.h"
+#include "shell/ViewStateEvent.h"
+#include "themes/LumarixTheme.h"
+#include "ui/PanelMotion.h"
+
+namespace {
+struct StartGemKind {
+  const char* picture;
+  int PlayerDataVO::*count;
+  bool PlayerDataVO::*active;
+};
+constexpr StartGemKind kinds[] = {
+    {"Starfire", &PlayerDataVO::playerStarfires, &PlayerDataVO::starfiresActive},
+    {"Orion", &PlayerDataVO::playerOrions, &PlayerDataVO::orionsActive},
+    {"Darezido", &PlayerDataVO::playerDarezidos, &PlayerDataVO::darezidosActive},
+    {"Rainbow", &PlayerDataVO::playerRainbows, &PlayerDataVO::rainbowsActive},
+};
+constexpr double panelWidth = 640, panelHeight = 620;
+}  // namespace
+
+void ShowLevelGoalCommand::wire(Wiring& wiring) {
+  wiring.inject(root_);
+}
+
+void ShowLevelGoalCommand::execute(const bool& inLevel) {
+  root_->addPopUp(make<LevelGoalView>(inLevel), {.modal = true, .centred = false});
+}
+
+void LevelGoalView::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(levels_);
+  wiring.inject(player_);
+  wiring.inject(root_);
+  wiring.inject(theme_);
+  wiring.on(GameEvent::UPDATE_LEVEL_GOAL_POWERUP_VALUES, this, &LevelGoalView::refreshStartGems);
+}
+
+void LevelGoalView::postConstruct() {
+  const int number = player_->playerData->playerLevel;
+  const LevelGoal goal = goalOf(levels_->getCurrentLevelData(number));
+  LumarixTheme& theme = *theme_;
+
+  theme.image(*this, "MenuGoalPanel/Panel_0000");
+  theme.label(*this, Style::LABEL_GOAL_TEXT_HEADER, "Level " + std::to_string(number), {20, 34, 600});
+  theme.label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT,
+              "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 108, 380});
+  theme.image(*this, "MenuGoalPanel/Goal_0000", {220, 186});
+  theme.label(*this, Style::FNT_SHOP_TALK, goal.text, {90, 232, 460, 100});
+  theme.image(*this, goal.playModePicture, {36, 346});
+  theme.image(*this, goal.levelModePicture, {494, 346});
+  for (const std::string& layer :
+       {std::string("MAP_ProfilePicture/Fill_0000"), player_->playerData->profilePictureIconName,
+        std::string("MAP_ProfilePicture/FrameProfile_0000")})
+    if (!layer.empty()) theme.image(*this, layer, {-30, -24});
+  if (!inLevel_) addStartGems();
+
+  theme.button(*this, Style::BUTTON_HC_BLUE, "LET'S GO!", {(panelWidth - 210) / 2, 508, 210})
+      .on(ControlEvent::TRIGGERED, this, [this] { close(true); });
+  theme.button(*this, Style::BUTTON_CLOSE, {596, -14}).on(ControlEvent::TRIGGERED, this, [this] {
+    close(false);
+  });
+
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PANEL_SWOOSH_IN);
+  openPanel(clocks_->global, *this, {.middle = {panelWidth / 2, panelHeight / 2}, .place = {512, 369}});
+}
+
+int LevelGoalView::bestScore() const {
+  const PlayerDataVO& record = *player_->playerData;
+  const LevelStats* stats = player_->getStatsForCurrentLevel(record.playerLevel);
+  return !stats ? 0 : record.isNightTime ? stats->clsNight : stats->cls;
+}
+
+// ---- Gems to start with ----
+
+void LevelGoalView::addStartGems() {
+  for (std::size_t i = 0; i < startGems_.size(); ++i) {
+    const std::string picture = std::string("Map_ButtonCharges/") + kinds[i].picture;
+    const Point place{148 + 86.0 * i, 374};
+    const std::string up = picture + "Up_0000", down = picture + "Down_0000";
+    auto& button = theme_->button(*this, {.up = up.c_str(), .down = down.c_str()}, place);
+    button.on(ControlEvent::TRIGGERED, this, [this, i] { toggleStartGem(i); });
+    startGems_[i] = {
+        &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
+        &theme_->image(*this, "UI_Checkbox/0001", {place.x + 48, place.y - 14})};
+  }
+  theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
+  refreshStartGems();
+}
+
+void LevelGoalView::refreshStartGems() {
+  if (inLevel_) return;
+  const PlayerDataVO& record = *player_->playerData;
+  for (std::size_t i = 0; i < startGems_.size(); ++i) {
+    const int count = record.*kinds[i].count;
+    startGems_[i].count->setText(count > 0 ? "x" + std::to_string(count) : "");
+    startGems_[i].check->visible = count > 0 && record.*kinds[i].active;
+  }
+}
+
+void LevelGoalView::toggleStartGem(std::size_t index) {
+  PlayerDataVO& record = *player_->playerData;
+  if (record.*kinds[index].count <= 0) return;
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
+  bool& active = record.*kinds[index].active;
+  active = !active;
+  refreshStartGems();
+  player_->savePlayerProgress();
+}
+
+// ---- Closing ----
+
+void LevelGoalView::close(bool begin) {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PANEL_SWOOSH_OUT);
+  if (begin) stage()->touchable = false;  // until the level is there, or play goes on
+  bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);
+  closePanel(clocks_->global, *this, [this, begin] {
+    const auto alive = shared_from_this();
+    bubble(begin ? MenuStateEvent::GOAL_CLOSE : MenuStateEvent::GOAL_CLOSE_CANCEL);
+    root_->removePopUp(*this);
+  });
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include <array>
+
+#include "engine/display/View.h"
+#include "engine/wiring/Container.h"
+
+class BitmapText;
+class DisplayRoot;
+class GameDataController;
+class Image;
+class Label;
+class LumarixTheme;
+class MapDataSourceController;
+class Stage;
+struct Clocks;
+struct PlayerDataVO;
+
+// What the level asks for and how well the player has done there: before it begins, where the player may also
+// choose gems to start with, and again at any time during it.
+class LevelGoalView : public View {
+ public:
+  explicit LevelGoalView(bool inLevel) : inLevel_(inLevel) {}
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  Clocks* clocks_ = nullptr;
+  GameDataController* player_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+  DisplayRoot* root_ = nullptr;
+
+  const bool inLevel_;
+  struct StartGem {
+    Label* count;
+    Image* check;
+  };
+  std::array<StartGem, 4> startGems_{};
+
+  int bestScore() const;
+  void addStartGems();
+  void refreshStartGems();
+  void toggleStartGem(std::size_t index);
+  void close(bool begin);
+};
+
+class ShowLevelGoalCommand : public Command<bool> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const bool& inLevel) override;
+
+ private:
+  DisplayRoot* root_ = nullptr;
+};

@@ -1,0 +1,54 @@
+#pragma once
+#include <string>
+
+#include "engine/display/View.h"
+#include "hud/Mentor.h"
+
+class Assets;
+class Button;
+class GameDataController;
+class LumarixTheme;
+class Random;
+struct Clocks;
+
+// A question that the mentor puts to the player: he rises, a panel fades in, he speaks. The answer counts
+// when both have left the screen. Whoever says OKAY without a heart to lose first sees the pool take a tenth
+// of the score and give three hearts back.
+class PopupMessageAbstract : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+  void preDestroy() override;
+
+ protected:
+  struct Question {
+    std::string title, text;
+    Mentor::Pose pose = Mentor::Pose::welcoming;
+    bool refillsHearts = false;  // OKAY does
+    bool canCancel = true;
+  };
+  enum class Answer { okay, okayAfterRefill, cancel };
+
+  // Asked once, when the popup joins the stage.
+  virtual Question ask() = 0;
+  virtual void pressed(bool okay) = 0;  // at once
+  virtual void answered(
+      Answer answer) = 0;  // all has left the screen; the owner removes the popup on its events
+
+  GameDataController& player() const { return *player_; }
+
+ private:
+  Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  GameDataController* player_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+
+  std::shared_ptr<Mentor> mentor_;
+  bool refillsHearts_ = false, refilling_ = false;
+
+  void build(const Question& question);
+  void appear();
+  void press(bool okay);
+  void heartsRefilled();
+  void leave(Answer answer);
+};

@@ -1,0 +1,146 @@
+#include "HudWorld.h"
+
+#include "board/BoardState.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "engine/text/BitmapText.h"
+#include "engine/ui/Button.h"
+#include "hud/MessagingEvent.h"
+#include "shell/ViewStateEvent.h"
+
+namespace {
+using Events = std::vector<std::string>;
+
+TEST(Hud, AddsUpWhatTheLevelBringsAndFollowsTheRecord) {
+  HudWorld world;
+  world.send(GameEvent::LEVEL_START_UP);
+  world.send(GameEvent::UPDATE_GOLD, 1200);
+  world.send(GameEvent::UPDATE_GOLD, 50);
+  world.send(GameEvent::UPDATE_SCORE, 999);
+  EXPECT_EQ(world.hud().lblGold->text(), "1,250");
+  EXPECT_EQ(world.hud().lblScore->text(), "999");
+  world.record().playerLives = 2;
+  world.record().playerLevel = 17;
+  world.advance(0.1);
+  EXPECT_EQ(world.hud().lblMen->text(), "2");
+  EXPECT_EQ(world.hud().lblLevel->text(), "17");
+  world.send(GameEvent::LEVEL_RESTART);
+  EXPECT_EQ(world.hud().lblGold->text(), "0");
+}
+
+TEST(Hud, ItsButtonsAnswerOnlyWhileTheBoardCanBePlayed) {
+  HudWorld world;
+  auto answers = [&] { return world.hud().btnMenu->isEnabled() && world.hud().btnLevelGoal->isEnabled(); };
+  EXPECT_FALSE(answers());
+  world.send(GameStateEvent::GAMEBOARD_IS_READY);
+  EXPECT_TRUE(answers());
+  world.send(MessagingEvent::SHOW_TIP);
+  world.send(GameStateEvent::GAMEBOARD_IS_READY);
+  EXPECT_FALSE(answers());
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  EXPECT_TRUE(answers());
+  world.send(GameEvent::LEVEL_COMPLETE);
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);  // the tip that closes a won level
+  EXPECT_FALSE(answers());
+}
+
+struct MenuTest : testing::Test {
+  HudWorld world;
+  GameStateController& board = world.get<GameStateController>();
+
+  MenuTest() {
+    world.send(GameStateEvent::GAMEBOARD_IS_READY);
+    world.tap(*world.hud().btnMenu);
+    EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
+    world.advance(0.6);
+    world.events.clear();
+  }
+};
+
+TEST_F(MenuTest, ResumeLetsPlayGoOnWhenTheMenuHasLeft) {
+  world.tapButton("RESUME");
+  world.advance(0.4);
+  EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  world.advance(0.2);
+  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(world.button("RESUME")) << "the menu is gone";
+  EXPECT_TRUE(world.hud().btnMenu->isEnabled());
+}
+
+TEST_F(MenuTest, ACancelledRestartTakesNothing) {
+  world.tapButton("RESTART");
+  EXPECT_FALSE(world.button("RESUME"));
+  EXPECT_FALSE(world.hud().btnMenu->isEnabled());
+  world.advance(0.4);
+  world.tapButton("CANCEL");  // nobody has asked yet
+  world.advance(1);
+  world.tapButton("CANCEL");
+  world.tapButton("OKAY");  // too late
+  world.advance(1);
+  EXPECT_EQ(world.only({"nextAction", "viewstate/confirmedRestart", "decrementLives"}),
+            (Events{"nextAction gameInPlay", "viewstate/confirmedRestart true"}));
+  EXPECT_TRUE(world.hud().btnMenu->isEnabled());
+}
+
+// What leaving costs, by hearts and by whether a first move was made.
+TEST(LeaveLevel, CostsAHeartOnceTheLevelIsInProgress) {
+  struct Case {
+    bool inProgress;
+    int lives;
+    Events expected;
+  } const cases[] = {
+      {false, 3, {"levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
+      {true,
+       3,
+       {"decrementLives", "levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
+      {true,
+       1,
+       {"resetLivesCount", "levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
+      {true,
+       0,
+       {"resetLivesCount", "levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
+  };
+  for (const Case& c : cases) {
+    HudWorld world;
+    world.record().boardInProgress = c.inProgress;
+    world.record().playerLives = c.lives;
+    world.send(ViewStateEvent::EXIT_LEVEL_CONFIRM);
+    world.advance(1.2);
+    world.tapButton("OKAY");
+    world.advance(0.6);
+    if (c.inProgress && c.lives <= 1) {
+      EXPECT_EQ(world.count("levelAbandoned"), 0) << "three hearts have to come first";
+      world.advance(6);
+    }
+    EXPECT_EQ(world.only({"decrementLives", "resetLivesCount", "levelAbandoned", "nextAction"}), c.expected)
+        << c.lives << (c.inProgress ? " in progress" : "");
+  }
+}
+
+TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
+  struct Case {
+    int lives;
+    const char* button;
+    Events expected;
+  } const cases[] = {
+      {2, "OKAY", {"levelAbandoned", "nextAction gameInPlay", "nextAction restartLevel", "levelFailedClose"}},
+      {2, "CANCEL", {"nextAction gameInPlay", "nextAction quitToLevelSelect", "levelFailedClose"}},
+      {0,
+       "OKAY",
+       {"nextAction gameInPlay", "nextAction quitToLevelSelect", "resetLivesCount", "levelFailedClose"}},
+  };
+  for (const Case& c : cases) {
+    HudWorld world;
+    world.record().playerLives = c.lives;
+    world.record().playerScore = 12345;
+    world.send(ViewStateEvent::LEVEL_FAILED_MENU);
+    world.advance(1.2);
+    EXPECT_EQ(world.button("CANCEL") != nullptr, c.lives > 0);
+    world.tapButton(c.button);
+    world.advance(8);
+    EXPECT_EQ(world.only({"resetLivesCount", "levelAbandoned", "nextAction", "levelFailedClose"}),
+              c.expected);
+  }
+}
+
+}  // namespace
