@@ -42,6 +42,8 @@ class Palette:
                 if name not in found and name in self.text:
                     found.add(name)
                     open_.append(self.text[name])
+        missing = {a or b for a, b in REFERENCE.findall(body)} - found - set(re.findall(r'\bid="([^"]+)"', body))
+        assert not missing, f"nothing is called {', '.join(sorted(missing))}"
         return "".join(self.text[name] for name in sorted(found))
 
 

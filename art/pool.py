@@ -78,7 +78,7 @@ def dial_bridge():
 def sign_seat():
     """Lit ground of a sign that may be chosen."""
     s = radial("seat-light", [(0, "#fffbd0"), (.45, "#ffc94a"), (1, "#b8641c")], .42, .38, .75)
-    return '<circle r="32" fill="url(#halo)" opacity=".8"/>' + shape(circle(0, 0, 22), "url(#seat-light)") + rail(circle(0, 0, 22.4), 4)
+    return s + '<circle r="32" fill="url(#halo)" opacity=".8"/>' + shape(circle(0, 0, 22), "url(#seat-light)") + rail(circle(0, 0, 22.4), 4)
 
 
 @picture("SP_Buttons/SurgeButtonActive_0000", POOL, (64, 64), centred=True)
