@@ -8,6 +8,14 @@ namespace {
 struct MatchesTest : testing::Test {
   BoardWorld world;
   FindAndRemoveMatchesController& remover = world.get<FindAndRemoveMatchesController>();
+  MatchesTest() {
+    // Stands in for the animations: they begin, and never end by themselves.
+    for (const auto& animation :
+         {GameEvent::ANIMATE_DAREZIDO_GEM_FORMING, GameEvent::ANIMATE_RAINBOW_GEM_FORMING,
+          GameEvent::ANIMATE_PIECES_ATTACK_BOSS, GameEvent::ANIMATE_L_SHAPE_FORMING,
+          GameEvent::ANIMATE_T_SHAPE_FORMING})
+      world.engine().wiring.events().add(Dispatcher::Group::bean, animation, this, [](const Event&) {});
+  }
   int score() { return world.get<GameDataController>().currentLevelScore; }
   void remove() {
     world.events.clear();
@@ -47,6 +55,17 @@ TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
     EXPECT_EQ(remover.removeMatchesAnimationCount, *asked ? 1 : 0);
     // The cascade waits for the animation.
     EXPECT_EQ(world.count("movePieces"), *asked ? 0 : 1) << board;
+  }
+}
+
+TEST_F(MatchesTest, WhatNobodyAnimatesFallsOff) {
+  world.engine().wiring.events().remove(this);
+  world.player().playerHighestLevel = 9;
+  for (const char* board : {"RRRRR", "RRR/R../R.."}) {
+    world.board(board);
+    remove();
+    EXPECT_EQ(remover.removeMatchesAnimationCount, 0);
+    EXPECT_EQ(world.count("movePieces"), 1) << board;
   }
 }
 

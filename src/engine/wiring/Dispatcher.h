@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+#include <iterator>
 #include <optional>
 #include <string>
 #include <type_traits>
@@ -24,6 +26,15 @@ class Dispatcher {
   void sendNamed(std::string_view name, const std::string& text);
 
   void dispatch(const Event& event);
+
+  // Whether a bean, a command or a view would act on it.
+  template <class Data>
+  bool hears(const EventType<Data>& type) const {
+    const auto found = slots_.find(type.hash);
+    return found != slots_.end() &&
+           std::any_of(std::begin(found->second.groups), std::end(found->second.groups),
+                       [](const HandlerList& handlers) { return !handlers.empty(); });
+  }
 
   // Throws WiringFault when the text is already declared with another payload, or has a command already.
   template <class Data>
