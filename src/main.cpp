@@ -1,6 +1,8 @@
 #include <SDL.h>
 
+#include <cstdio>
 #include <iostream>
+#include <string_view>
 
 #include "engine/app/App.h"
 #include "engine/app/Screen.h"
@@ -28,17 +30,26 @@ std::unique_ptr<FileCalls> userFiles() {
   if (!path) throw std::runtime_error(std::string("no folder for the players' progress: ") + SDL_GetError());
   return std::make_unique<DiskFiles>(path.get());
 }
+
+// Tells on the output what happens, and how long after the start.
+void note(std::string_view event) {
+  std::printf("%.3f %.*s\n", SDL_GetTicks64() / 1000.0, static_cast<int>(event.size()), event.data());
+  std::fflush(stdout);
+}
 }  // namespace
 
-int main() try {
+int main(int argc, char** argv) try {
+  const bool notes = argc > 1 && std::string_view(argv[1]) == "--events";
   Screen screen("Lumarix");
   showTitle(screen);
+  if (notes) note("first picture");
   Constants::setScreen(screen.width(), screen.height());
   Game game({.assets = {},
              .files = userFiles(),
              .sound = SoundDevice::open(Assets::besideProgram() / "audio/sounds.pack"),
              .seed = {}});
   game.assets.upload = [&screen](const Texture& texture) { screen.renderer().upload(texture); };
+  if (notes) game.engine.wiring.events().watch([](const Event& event) { note(event.name); });
   App app(screen, game.engine);
   app.onActive = [&game](bool active) { active ? game.activate() : game.deactivate(); };
   app.run();
