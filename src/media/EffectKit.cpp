@@ -1,11 +1,17 @@
 #include "media/EffectKit.h"
 
+#include "board/GameBoardMediator.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/DisplayContainer.h"
 
 void EffectKit::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(assets_);
+  wiring.inject(board_);
+}
+
+GameBoardView* EffectKit::board() const {
+  return watched ? board_->view : nullptr;
 }
 
 std::shared_ptr<Image> EffectKit::picture(const std::string& name) const {

@@ -10,6 +10,8 @@
 #include "engine/wiring/Container.h"
 
 class Assets;
+class GameBoardMediator;
+class GameBoardView;
 
 // What effects are made of and move with. An effect is a node in one of the board's layers with tweens upon
 // it; it ends itself, or with its layer, and nothing of the game waits for it.
@@ -26,6 +28,8 @@ class EffectKit : public Bean {
 
   Clocks& clocks() const { return *clocks_; }
   const Assets& assets() const { return *assets_; }
+  // The layers of the board; null when it isn't shown, or not to anybody.
+  GameBoardView* board() const;
 
   // Turns about its middle and takes no touches.
   std::shared_ptr<Image> picture(const std::string& name) const;
@@ -42,4 +46,15 @@ class EffectKit : public Bean {
  private:
   Clocks* clocks_ = nullptr;
   Assets* assets_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+};
+
+// A command that shows something.
+template <class Data>
+class EffectCommand : public Command<Data> {
+ public:
+  void wire(Wiring& wiring) override { wiring.inject(kit_); }
+
+ protected:
+  EffectKit* kit_ = nullptr;
 };

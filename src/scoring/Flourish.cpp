@@ -2,7 +2,6 @@
 
 #include "board/GameBoardModel.h"
 #include "engine/assets/Assets.h"
-#include "media/EffectKit.h"
 #include "scoring/ColourCodes.h"
 
 void ShowFlourishCommand::execute(const ShowFlourishVO& request) {

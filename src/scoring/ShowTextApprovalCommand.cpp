@@ -2,7 +2,6 @@
 
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "media/EffectKit.h"
 #include "media/SoundEvent.h"
 
 namespace {
@@ -36,6 +35,11 @@ const Praise& praiseFor(int streak, Random& random) {
   return highestPraise;
 }
 }  // namespace
+
+void ShowTextApprovalCommand::wire(Wiring& wiring) {
+  EffectCommand::wire(wiring);
+  wiring.inject(model_);
+}
 
 void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   if (!kit_->watched || !model_->textApproval.expired()) return;

@@ -8,7 +8,12 @@ struct LevelResult {
   int levelGoldTotal = 0;
 };
 
+// The end of a level. The counts are told by whoever takes the tile away, or lets the pickup leave.
 namespace TallyEvent {
+inline constexpr EventType<> INCREMENT_GOLD_TILE{"incrementGoldTile"};
+inline constexpr EventType<> INCREMENT_PICKUP_GOLD{"incrementPickupGold"};
+inline constexpr EventType<> INCREMENT_PICKUP_GOLD_COIN{"incrementPickupGoldCoin"};
+inline constexpr EventType<> INCREMENT_PLATINUM_TILE{"incrementPlatinumTile"};
 inline constexpr EventType<> QUICK_EXIT_EXECUTED{"quickExitExecuted"};
 inline constexpr EventType<> TALLY_TIMER_BONUS{"tallyTimerBonus"};
 inline constexpr EventType<> TIME_METER_IS_EMPTY{"timeMeterIsEmpty"};

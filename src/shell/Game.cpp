@@ -10,10 +10,12 @@
 #include "map/Map.h"
 #include "media/Media.h"
 #include "player/Player.h"
+#include "scoring/Scoring.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameViews.h"
 #include "shell/Shell.h"
 #include "specials/Specials.h"
+#include "surge/Surge.h"
 #include "themes/LumarixTheme.h"
 
 namespace {
@@ -34,6 +36,8 @@ void addEverything(Container& wiring) {
   addBoard(wiring);
   addSpecials(wiring);
   addHud(wiring);
+  addScoring(wiring);
+  addSurge(wiring);
   wiring.bean<LumarixTheme>();
 
   auto& views = wiring.get<GameViews>();

@@ -12,6 +12,8 @@ class View;
 struct AddBrokenGemPiecesVO;
 struct Badge;
 struct BoardLineVO;
+struct BurstVO;
+struct CrackedPieceVO;
 struct DisplayGemHintVO;
 struct FireOrionVO;
 struct FireRainbowVO;
@@ -69,8 +71,13 @@ inline constexpr EventType<> AFFECT_ABOVE{"affectAboveCommand"};
 inline constexpr EventType<> ANIMATE_ADD_ONE_HEART{"animateAddOneHeart"};
 inline constexpr EventType<std::shared_ptr<PieceTimeBonus>> ANIMATE_BONUS_TIME{"animateBonusTime"};
 inline constexpr EventType<std::shared_ptr<PieceTurnBonus>> ANIMATE_BONUS_TURNS{"animateBonusTurns"};
+inline constexpr EventType<BurstVO> ANIMATE_BURST{"animateBurst"};
 inline constexpr EventType<GameItemList> ANIMATE_DAREZIDO_GEM_FORMING{"animateDarezidoGemForming"};
 inline constexpr EventType<GameItemList> ANIMATE_GEMS_REARING_UP{"animateGemsRearingUp"};
+inline constexpr EventType<GameItem*> ANIMATE_GEM_BURST_EFFECT{"animateGemBurstEffect"};
+inline constexpr EventType<GameItem*> ANIMATE_GOBLIN_BOMB_EXPLODE{"animateGoblinBombExplode"};
+inline constexpr EventType<Point> ANIMATE_LIGHT_BURST_OVER_OBJECT{
+    "animateLightBurstOverObject"};  // the corner of its cell
 inline constexpr EventType<GameItemList> ANIMATE_L_SHAPE_FORMING{"animateLShapeForming"};
 inline constexpr EventType<> ANIMATE_MAX_LIFE_HEART_DROP{"animateMaxLifeHeartDrop"};
 inline constexpr EventType<MegaNumberVO> ANIMATE_MEGA_NUMBER_TEXT{"animateMegaNumberText"};
@@ -82,6 +89,8 @@ inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRai
 inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};
 inline constexpr EventType<> ANIMATE_SURGE_POOL_GRID_SPLASH{"animateSurgePoolGridSplash"};
 inline constexpr EventType<> ANIMATE_SURGE_POOL_GRID_SURGE{"animateSurgePoolGridSurge"};
+inline constexpr EventType<int> ANIMATE_SURGE_POOL_SHAKING{
+    "animateSurgePoolShaking"};  // where it swallows, not read
 inline constexpr EventType<> ANIMATE_TILES_AND_GAME_FRAME_BEZEL{"animateTilesAndGameFrameBezel"};
 inline constexpr EventType<GameItemList> ANIMATE_T_SHAPE_FORMING{"animateTShapeForming"};
 inline constexpr EventType<> ANIMATE_WATER_BOMB_EXPLODE{"animateWaterBombExplode"};
@@ -104,6 +113,8 @@ inline constexpr EventType<std::string> CLEAR_ALL_VIEWS{
 inline constexpr EventType<bool> CLOSE_IN_GAME_MENU{
     "closeInGameMenu"};  // true: another panel takes over, and play stays paused
 inline constexpr EventType<> CONSTRUCT_GAME_FRAME{"constructGameFrame"};
+inline constexpr EventType<CrackedPieceVO> CREATE_PARTICLES_FOR_CRACKED_PIECE{
+    "createParticlesForCrackedPiece"};
 inline constexpr EventType<> CREATE_PARTICLES_FOR_LEVEL{"createParticlesForLevel"};
 inline constexpr EventType<> DECREMENT_LIVES{"decrementLives"};
 inline constexpr EventType<> DECREMENT_REMOVE_MATCH_ANIMATION_COUNT{"decrementRemoveMatchAnimationCount"};

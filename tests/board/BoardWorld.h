@@ -36,7 +36,7 @@
 //   world.settle();
 class BoardWorld : public GameWorld {
  public:
-  explicit BoardWorld(const std::string& text = "") : GameWorld({}, parts) {
+  explicit BoardWorld(const std::string& text = "", void (*with)(Container&) = parts) : GameWorld({}, with) {
     stage().addChild(make<GameBoardView>());
     model().piecesArray = GameBoardModel::gemNames;
     send(GameEvent::LOOP_CYCLE_START);

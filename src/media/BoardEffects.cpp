@@ -1,0 +1,131 @@
+#include "media/BoardEffects.h"
+
+#include <cmath>
+#include <string>
+
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "engine/assets/Assets.h"
+#include "media/AnimateClip.h"
+#include "media/DisplayObjectPoolController.h"
+#include "media/ParticleSystemController.h"
+
+namespace {
+
+// One star of a flash: it grows, then shrinks and fades.
+struct Star {
+  double startScale, fullScale, endScale;
+  double turn;  // degrees
+};
+constexpr Star burstStars[] = {{0.15, 0.75, 0.2, -90}, {0.2, 1, 0.25, 90}};
+constexpr Star snowStars[] = {{0.15, 0.56, 0.75, 0}, {0.2, 1, 0.25, 90}};
+
+Point middleOfCell(Point corner) {
+  const double half = GameBoardModel::spacing / 2.0;
+  return {corner.x + half, corner.y + half};
+}
+
+void addFlash(const EffectKit& kit, DisplayContainer& layer, Point centre, const Star (&stars)[2]) {
+  AnimationClock& clock = kit.clocks().game;
+  for (const Star& star : stars) {
+    auto light = kit.light("VFX/Gemburst_0000");
+    light->setScale(star.startScale);
+    EffectKit::put(light, layer, centre);
+    tween(clock, light, 0.66)->scaleTo(star.fullScale);
+    tween(clock, light, 1)->to(Property::rotation, star.turn);
+    EffectKit::endWith(tween(clock, light, 0.34)->delay(0.66).scaleTo(star.endScale).fadeTo(0));
+  }
+}
+
+}  // namespace
+
+void AnimateGemBurstCommand::execute(GameItem* const& item) {
+  if (GameBoardView* board = kit_->board())
+    addFlash(*kit_, *board->efxContainer, middleOfCell({item->x, item->y}), burstStars);
+}
+
+void AnimateLightBurstOverObjectCommand::execute(const Point& corner) {
+  GameBoardView* board = kit_->board();
+  if (!board) return;
+  auto halo = kit_->light("VFX/GemburstHalo_0000");
+  halo->setScale(0.05);
+  EffectKit::put(halo, *board->efxContainer, middleOfCell(corner));
+  EffectKit::endWith(*tween(kit_->clocks().game, halo, 1));
+  addFlash(*kit_, *board->efxContainer, middleOfCell(corner), burstStars);
+}
+
+void AnimateSnowOverObjectCommand::execute(const Point& corner) {
+  GameBoardView* board = kit_->board();
+  if (!board) return;
+  AnimationClock& clock = kit_->clocks().game;
+  const double pitch = GameBoardModel::spacing;
+  const double far = std::trunc(pitch * 1.25), near = std::trunc(-pitch / 4);
+  auto flakes = make<DisplayContainer>();
+  flakes->touchable = false;
+  for (const Point end : {Point{near, far}, Point{near, near}, Point{far, near}, Point{far, far}}) {
+    auto flake = kit_->light("GB_Tiles/Snowflake_0003");
+    EffectKit::put(flake, *flakes, {flake->pivotX, flake->pivotY});
+    tween(clock, flake, 0.66)->moveTo(end.x, end.y).scaleTo(0.5).to(Property::rotation, 360);
+  }
+  EffectKit::put(flakes, *board->efxContainer, corner);
+  EffectKit::endWith(tween(clock, flakes, 0.66)->fadeTo(0));
+  addFlash(*kit_, *board->efxContainer, middleOfCell(corner), snowStars);
+}
+
+void AnimateBurstCommand::execute(const BurstVO& burst) {
+  GameBoardView* board = kit_->board();
+  if (!board) return;
+  AnimationClock& clock = kit_->clocks().game;
+  constexpr const char* names[] = {"Sun", "Darezido", "Water"};
+  const double scale = burst.scale;
+  const double shrinks = (burst.kind == BurstVO::sun ? 0.2 : 0.166) + 0.433, ends = shrinks + 0.266;
+  const auto add = [&](const char* part, double startScale, double turn) {
+    auto light = kit_->light(std::string("VFX_") + part + names[burst.kind] + "/0000");
+    light->setScale(startScale * scale);
+    EffectKit::put(light, *board->funFontBurstContainer, burst.centre);
+    tween(clock, light, 1)->to(Property::rotation, turn);
+    EffectKit::endWith(*tween(clock, light, ends));  // all three at once, whatever still moves
+    return light;
+  };
+  auto glare = add("Glare", 1, -120);
+  tween(clock, glare, 0.5)->scaleTo(4 * scale);
+  tween(clock, glare, 0.5)->delay(0.5).scaleTo(scale).fadeTo(0);
+  // The second growth takes over from the first and slows it down.
+  auto flare = add("Flare", 0.3, 90);
+  tween(clock, flare, 0.433)->scaleTo(1.25 * scale);
+  tween(clock, flare, 0.533)->delay(0.2).scaleTo(1.25 * scale);
+  tween(clock, flare, ends - shrinks)->delay(shrinks).scaleTo(0.25 * scale).fadeTo(0);
+  add("Nexus", 0.25, -120);
+}
+
+void AnimateGoblinBombExplodeCommand::execute(GameItem* const& bomb) {
+  GameBoardView* board = kit_->board();
+  if (!board) return;
+  auto clip = make<Clip>(kit_->assets().pictures("VFX_GBLN_BombExplode"), 30);
+  clip->setPivot(clip->width() / 2, clip->height() / 2);
+  const Point centre = middleOfCell({bomb->x, bomb->y});
+  clip->moveTo(centre.x, centre.y);
+  board->gemAnimationContainer->add<AnimateClip>(kit_->clocks().game, clip);
+}
+
+void CreateParticlesForCrackedPieceCommand::wire(Wiring& wiring) {
+  EffectCommand::wire(wiring);
+  wiring.inject(pools_);
+  wiring.inject(particles_);
+}
+
+void CreateParticlesForCrackedPieceCommand::execute(const CrackedPieceVO& cracked) {
+  GameBoardView* board = kit_->board();
+  if (!board || !cracked.piece) return;
+  const GameItem& piece = *cracked.piece;
+  const Point centre{piece.x + piece.width() / 2, piece.y + piece.height() / 2};
+  for (int i = 0; i < cracked.count; ++i) {
+    auto splinter =
+        pools_->getParticle(ParticleSystemController::resolveParticleClassFromGemType(piece.type));
+    if (!splinter) return;
+    splinter->setValues(centre.x, centre.y);
+    board->gemAnimationContainer->addChild(splinter);
+    particles_->addParticleToSystem(std::move(splinter));
+  }
+}

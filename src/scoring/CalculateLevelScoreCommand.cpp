@@ -1,0 +1,63 @@
+#include "scoring/CalculateLevelScoreCommand.h"
+
+#include <algorithm>
+
+#include "hud/VerticalTimerMediator.h"
+#include "level/LevelModeController.h"
+#include "level/MarkerStar.h"
+#include "player/GameDataController.h"
+#include "player/Saturating.h"
+#include "scoring/RankController.h"
+#include "scoring/TallyController.h"
+#include "scoring/TallyEvent.h"
+#include "scoring/TallyMediator.h"
+#include "shell/ViewStateEvent.h"
+
+void CalculateLevelScoreCommand::wire(Wiring& wiring) {
+  wiring.inject(player_);
+  wiring.inject(levelMode_);
+  wiring.inject(ranks_);
+  wiring.inject(counts_);
+  wiring.inject(tally_);
+  wiring.inject(timer_);
+}
+
+void CalculateLevelScoreCommand::execute() {
+  PlayerDataVO& record = *player_->playerData;
+  ++record.playerSundialCount;
+
+  LevelTally tally;
+  if (levelMode_->levelModeVO.mode == LevelModeController::TIME) {
+    if (timer_->view()) tally.stars = timer_->view()->markers;
+    tally.goldBonus = goldPerTimeUnit * std::max(0, timer_->totalBonusCount());
+  } else {
+    // From the right, where they go out first; one that has begun to fade is lost.
+    for (auto star = levelMode_->starsArray.rbegin(); star != levelMode_->starsArray.rend(); ++star)
+      if ((*star)->opacity == 1) tally.stars.push_back(*star);
+    tally.goldBonus = goldPerTurn * levelMode_->turnsCurrentCount;
+  }
+  const int starCount = static_cast<int>(tally.stars.size()), starBonus = pointsPerStar * starCount;
+
+  tally.goldTiles = counts_->goldTileCount;
+  tally.platinumTiles = counts_->platinumTileCount;
+  tally.itemsGold = counts_->getItemGoldBagTally() + counts_->getItemGoldCoinTally();
+  if (counts_->goldBagCount) tally.items.push_back("GB_PickUps/Gold_0000");
+  if (counts_->goldCoinCount) tally.items.push_back("GB_PickUps/Coin_0000");
+
+  tally.score = player_->currentLevelScore;
+  const int withStars = saturatingSum(tally.score, starBonus);
+  tally.scoreBonus = withStars / 4 + (withStars % 4 >= 2);  // halves go up
+  tally.totalScore = saturatingSum(withStars, tally.scoreBonus);
+  tally.levelGoldTotal = saturatingSum(player_->currentLevelGold, tally.goldBonus);
+  tally_->result = tally;
+
+  const Rank rank = ranks_->getCurrentRank(saturatingSum(record.playerScore, tally.totalScore));
+  player_->updateGold(tally.goldBonus);
+  player_->updateScore(starBonus);
+  record.playerRank = {rank};
+  saturatingAdd(record.playerScore, tally.scoreBonus);
+  send(TallyEvent::UPDATE_LEVEL_STATS, {starCount, tally.totalScore, tally.levelGoldTotal});
+  player_->updateAndSavePlayerDataObject();
+  player_->postCurrentHighScore();
+  send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+}

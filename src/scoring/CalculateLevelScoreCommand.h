@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/wiring/Container.h"
+
+class GameDataController;
+class LevelModeController;
+class RankController;
+class TallyController;
+class TallyMediator;
+class VerticalTimerMediator;
+
+// Reckons up a won level in one go: stars and bonuses, the player's new score, gold and rank, saved at once.
+// The tally only shows afterwards what is settled here.
+class CalculateLevelScoreCommand : public Command<> {
+ public:
+  static constexpr int goldPerTimeUnit = 25, goldPerTurn = 10, pointsPerStar = 200;
+
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameDataController* player_ = nullptr;
+  LevelModeController* levelMode_ = nullptr;
+  RankController* ranks_ = nullptr;
+  TallyController* counts_ = nullptr;
+  TallyMediator* tally_ = nullptr;
+  VerticalTimerMediator* timer_ = nullptr;
+};

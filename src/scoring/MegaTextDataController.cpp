@@ -1,0 +1,98 @@
+#include "scoring/MegaTextDataController.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "media/EffectKit.h"
+#include "player/GameDataController.h"
+#include "scoring/MegaTexts.h"
+#include "shell/GameEvent.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+
+namespace {
+// The middle of a cell of the board, in one of the layers over it.
+Point middleIn(const DisplayObject& layer, const GameBoardView& board, Point corner) {
+  const double half = GameBoardModel::spacing / 2.0;
+  const Point place = layer.fromStage(board.centeringContainer->toStage(corner));
+  return {place.x + half, place.y + half};
+}
+}  // namespace
+
+void MegaTextDataController::wire(Wiring& wiring) {
+  wiring.inject(kit_);
+  wiring.inject(player_);
+  wiring.inject(specials_);
+  wiring.on(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, this, &MegaTextDataController::animateMegaNumberText);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &MegaTextDataController::resetVariables);
+}
+
+void MegaTextDataController::resetVariables() {
+  static_cast<BreakerFlags&>(*this) = {};
+  dynamicUpdatePointValue = 0;
+}
+
+void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) {
+  const MegaText* text = MegaText::find(request.type);
+  if (!text) return;
+  const int points = text->points(MegaPoints(*player_->playerData, *specials_));
+  if (text->clears) this->*text->clears = false;
+  if (request.type == "stream" || request.type == "wave") {
+    dynamicUpdatePointValue = points;
+    showRunningNumber(request.type);
+  } else {
+    showNumber(request.location, points, text->look);
+  }
+  send(GameEvent::UPDATE_SCORE, points);
+  showBurst(request.location, text->look);
+}
+
+// Grows, swells once more and shrinks away.
+void MegaTextDataController::showNumber(Point location, int points, const MegaLook& look) {
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  DisplayContainer& layer = *board->funFontTextContainer;
+  auto number = kit_->number(look.digits, std::to_string(points));
+  number->centerPivot();
+  number->setScale(0);
+  number->opacity = 0;
+  EffectKit::put(number, layer, middleIn(layer, *board, location));
+  AnimationClock& clock = kit_->clocks().game;
+  tween(clock, number, 0.33)->fadeTo(1).scaleTo(look.firstSize);
+  tween(clock, number, 0.33)->delay(0.33).scaleTo(look.secondSize);
+  EffectKit::endWith(tween(clock, number, 0.33)->delay(0.66).fadeTo(0).scaleTo(0));
+}
+
+// Travels across the board with the water and keeps counting.
+void MegaTextDataController::showRunningNumber(const std::string& type) {
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  auto number = kit_->number("MegaPointsWater", std::to_string(dynamicUpdatePointValue));
+  number->centerPivot();
+  number->setScale(0.65);
+  number->opacity = 0;
+  AnimationClock& clock = kit_->clocks().game;
+  const auto count = [this, &shown = *number] { follow(shown); };
+  if (type == "stream") {
+    EffectKit::put(number, *board->funFontTextAnimationContainer, {-129, 280});
+    tween(clock, number, 0.25)->delay(0.3).fadeTo(1);
+    tween(clock, number, 0.4)->delay(1.3).fadeTo(0);
+    EffectKit::endWith(tween(clock, number, 1.4)->delay(0.3).to(Property::x, 412).onUpdate(count));
+  } else {
+    EffectKit::put(number, *board->funFontTextAnimationContainer, {280, 580});
+    tween(clock, number, 0.25)->delay(0.4).fadeTo(1);
+    tween(clock, number, 0.75)->delay(0.4).to(Property::y, 387);
+    EffectKit::endWith(
+        tween(clock, number, 0.5, Ease::cubicIn)->delay(1.15).to(Property::y, 451).fadeTo(0).onUpdate(count));
+  }
+}
+
+void MegaTextDataController::follow(DigitText& number) const {
+  const std::string text = dynamicUpdatePointValue ? std::to_string(dynamicUpdatePointValue) : "";
+  if (text != number.text()) number.setText(text);
+}
+
+void MegaTextDataController::showBurst(Point location, const MegaLook& look) {
+  const GameBoardView* board = kit_->board();
+  if (!board || look.burstScale == 0) return;
+  send(GameEvent::ANIMATE_BURST,
+       {look.burst, look.burstScale, middleIn(*board->funFontBurstContainer, *board, location)});
+}

@@ -1,0 +1,92 @@
+#include "scoring/MegaTexts.h"
+
+#include <algorithm>
+
+#include "player/PlayerDataVO.h"
+#include "scoring/MegaTextDataController.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+
+namespace {
+
+constexpr int orion = 100, starfire = 50, darezido = 250, rainbow = 1000;
+
+// By the number of upgrades that the player has bought.
+constexpr int hammerPoints[] = {75, 75, 150, 150, 225, 300, 300};
+constexpr int lightningPoints[] = {25, 25, 25, 25, 50, 75, 75};
+constexpr int bombPoints[] = {250, 500, 500, 500, 750, 750, 1000};
+constexpr int wandPoints[] = {150, 150, 150, 150, 300, 600, 600};
+
+int tier(const int (&points)[7], int upgrades) {
+  return points[std::clamp(upgrades, 0, 6)];
+}
+// Each further gem of a kind in one chain doubles the points.
+int chain(int first, int fired, int most) {
+  return first << (std::clamp(fired, 1, most) - 1);
+}
+
+constexpr char SUN[] = "MegaPointsSun", INDIGO[] = "MegaPointsDarezido", WATER[] = "MegaPointsWater";
+constexpr MegaLook violet{INDIGO, 0.45, 0.6, BurstVO::darezido, 0.75};
+constexpr MegaLook blast{SUN, 0.45, 0.6, BurstVO::sun, 0.75};
+constexpr MegaLook waterBlast{WATER, 0.45, 0.6, BurstVO::water, 0.75};
+constexpr MegaLook magic{SUN, 0.38, 0.58, BurstVO::darezido, 0.5};
+constexpr MegaLook golden{SUN, 0.26, 0.38, BurstVO::sun, 0.35};
+constexpr MegaLook goldenOverViolet{SUN, 0.26, 0.38, BurstVO::darezido, 0.35};
+constexpr MegaLook plain{SUN, 0.26, 0.38, BurstVO::sun, 0};
+constexpr MegaLook drop{WATER, 0.26, 0.38, BurstVO::water, 0};
+
+using Flags = BreakerFlags;
+using V = const MegaPoints&;
+constexpr MegaText texts[] = {
+    {"orion", [](V) { return orion; }, golden},
+    {"starfire", [](V) { return starfire; }, golden},
+    {"darezido", [](V) { return darezido; }, violet},
+    {"rainbow", [](V) { return rainbow; }, violet},
+    {"hammer", [](V v) { return v.hammer; }, golden},
+    {"hammerBreaksStoneBlock", [](V) { return 750; }, golden},
+    {"hammerBreaksSurgeStoneLock", [](V) { return 500; }, golden},
+    {"lightning", [](V v) { return v.lightning; }, plain},
+    {"bomb", [](V v) { return v.bomb; }, blast},
+    {"waterBomb", [](V) { return 1000; }, waterBlast},
+    {"wand", [](V v) { return v.wand; }, magic},
+    {"defuse", [](V) { return 100; }, plain},
+    {"wraith", [](V) { return 250; }, golden},
+    {"rain", [](V) { return 25; }, drop},
+    {"rainOnMagicTile", [](V) { return 50; }, drop},
+    {"storm", [](V) { return 100; }, drop},
+    {"stream", [](V) { return 1000; }, drop},
+    {"wave", [](V) { return 750; }, drop},
+    {"hammerBreaksDarezido", [](V v) { return v.hammer + darezido; }, violet, &Flags::hammerBreaksDarezido},
+    {"hammerBreaksTShape", [](V v) { return v.hammer + orion; }, golden, &Flags::hammerBreaksTShape},
+    {"hammerBreaksLShape", [](V v) { return v.hammer + starfire; }, golden, &Flags::hammerBreaksLShape},
+    {"bombBreaksDarezido", [](V v) { return v.bomb + darezido; }, violet},
+    {"bombBreaksTShape", [](V v) { return v.bomb + orion; }, goldenOverViolet},
+    {"bombBreaksLShape", [](V v) { return v.bomb + starfire; }, golden},
+    {"lightningBreaksTShape", [](V v) { return v.lightning + orion; }, golden, &Flags::lightningBreaksTShape},
+    {"lightningBreaksLShape", [](V v) { return v.lightning + starfire; }, golden,
+     &Flags::lightningBreaksLShape},
+    {"lastHurrahBreaksDarezido", [](V) { return 2 * darezido; }, violet, &Flags::lastHurrahBreaksDarezido},
+    {"lastHurrahBreaksRainbow", [](V) { return 2 * rainbow; }, violet, &Flags::lastHurrahBreaksRainbow},
+    {"lastHurrahBreaksTShape", [](V) { return 2 * orion; }, golden, &Flags::lastHurrahBreaksTShape},
+    {"lastHurrahBreaksLShape", [](V) { return 2 * starfire; }, golden, &Flags::lastHurrahBreaksLShape},
+    {"specialBreaksDarezido", [](V v) { return v.darezidoChain; }, violet, &Flags::specialBreaksDarezido},
+    {"specialBreaksRainbow", [](V v) { return v.rainbowChain; }, violet, &Flags::specialBreaksRainbow},
+    {"specialBreaksTShape", [](V v) { return v.orionChain; }, golden, &Flags::specialBreaksTShape},
+    {"specialBreaksLShape", [](V v) { return v.starfireChain; }, golden, &Flags::specialBreaksLShape},
+};
+
+}  // namespace
+
+MegaPoints::MegaPoints(const PlayerDataVO& player, const SpecialPieceAnimationCountController& fired)
+    : hammer(tier(hammerPoints, player.hammerUpgrades)),
+      lightning(tier(lightningPoints, player.lightningUpgrades)),
+      bomb(tier(bombPoints, player.bombUpgrades)),
+      wand(tier(wandPoints, player.wandUpgrades)),
+      darezidoChain(chain(250, fired.darezidoStreakCount, 8)),
+      rainbowChain(chain(2000, fired.rainbowStreakCount, 6)),
+      starfireChain(chain(250, fired.lShapeStreakCount, 8)),
+      orionChain(chain(250, fired.tShapeStreakCount, 8)) {}
+
+const MegaText* MegaText::find(std::string_view name) {
+  const auto* found = std::ranges::find(texts, name, &MegaText::name);
+  return found == std::end(texts) ? nullptr : found;
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include <string_view>
+
+#include "media/EffectRequests.h"
+
+struct BreakerFlags;
+struct PlayerDataVO;
+class SpecialPieceAnimationCountController;
+
+// How a big number looks: its digits, the two sizes that it swells to, and the light behind it.
+struct MegaLook {
+  const char* digits;
+  double firstSize, secondSize;
+  BurstVO::Kind burst;
+  double burstScale;  // 0: no light
+};
+
+// What the points of a request depend on: the player's upgrades, and the gems fired in this chain.
+struct MegaPoints {
+  MegaPoints(const PlayerDataVO& player, const SpecialPieceAnimationCountController& fired);
+
+  int hammer, lightning, bomb, wand;
+  int darezidoChain, rainbowChain, starfireChain, orionChain;
+};
+
+struct MegaText {
+  std::string_view name;
+  int (*points)(const MegaPoints& values);
+  const MegaLook& look;
+  bool BreakerFlags::*clears = nullptr;
+
+  // Null for an unknown name.
+  static const MegaText* find(std::string_view name);
+};

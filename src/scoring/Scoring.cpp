@@ -1,0 +1,25 @@
+#include "scoring/Scoring.h"
+
+#include "engine/wiring/Container.h"
+#include "scoring/CalculateLevelScoreCommand.h"
+#include "scoring/Flourish.h"
+#include "scoring/MegaTextDataController.h"
+#include "scoring/ShowBurstMultiplierCommand.h"
+#include "scoring/ShowTextApprovalCommand.h"
+#include "scoring/TallyController.h"
+#include "scoring/TallyMediator.h"
+#include "scoring/TallyView.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuPanels.h"
+
+void addScoring(Container& wiring) {
+  wiring.bean<MegaTextDataController>();
+  wiring.bean<TallyController>();
+  wiring.bean<TallyMediator>();
+  wiring.get<MenuPanels>().set<TallyView>(Panel::tally);
+  wiring.command<CalculateLevelScoreCommand>(GameEvent::CALCULATE_LEVEL_SCORE);
+
+  wiring.command<ShowFlourishCommand>(GameEvent::SHOW_FLOURISH);
+  wiring.command<ShowBurstMultiplierCommand>(GameEvent::SHOW_BURST_MULTIPLIER);
+  wiring.command<ShowTextApprovalCommand>(GameEvent::SHOW_TEXT_APPROVAL);
+}

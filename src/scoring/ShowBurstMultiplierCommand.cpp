@@ -1,0 +1,38 @@
+#include "scoring/ShowBurstMultiplierCommand.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "media/StarBurst.h"
+#include "player/GlobalPrefsModel.h"
+#include "scoring/ColourCodes.h"
+
+void ShowBurstMultiplierCommand::wire(Wiring& wiring) {
+  EffectCommand::wire(wiring);
+  wiring.inject(preferences_);
+}
+
+void ShowBurstMultiplierCommand::execute(const ShowBurstMultiplierVO& request) {
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  DisplayContainer& layer = *board->gemMultiplierContainer;
+  const GameItem& piece = *request.matchedPiece;
+  const double half = GameBoardModel::spacing / 2.0;
+  if (const char* colour = colourCode(piece.type); colour && preferences_->visualFxOn)
+    StarBurst::add(*kit_, layer, {piece.x, piece.y}, StarBurst::ParticleBurstMultiplier,
+                   {"Flourish/StarFill_0000", std::string("Flourish/StarStroke") + colour + "_0000"});
+
+  auto text = kit_->number("TM_", "x" + std::to_string(request.i));
+  const double width = text->width(), height = text->height();
+  text->setPivot(width / 2, height / 2);
+  text->setScale(0.1);
+  EffectKit::put(text, layer, {piece.x + half - width / 2, piece.y + half - height / 2});
+
+  // Not on the board's clock: it finishes when play is paused.
+  AnimationClock& clock = kit_->clocks().global;
+  const double top = text->y;
+  tween(clock, text, 0.33)->scaleTo(1.25);
+  tween(clock, text, 0.166)->delay(0.33).scaleTo(1);
+  tween(clock, text, 0.066)->delay(0.66).to(Property::y, top - 10);
+  EffectKit::endWith(tween(clock, text, 0.5)->delay(0.73).to(Property::y, top - 60).fadeTo(0));
+}

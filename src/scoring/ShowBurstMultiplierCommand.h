@@ -1,0 +1,15 @@
+#pragma once
+#include "board/BoardRequests.h"
+#include "media/EffectKit.h"
+
+class GlobalPrefsModel;
+
+// "x2", "x3" and so on pops up over a later run of a cascade, in a ring of stars of the run's colour.
+class ShowBurstMultiplierCommand : public EffectCommand<ShowBurstMultiplierVO> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const ShowBurstMultiplierVO& request) override;
+
+ private:
+  GlobalPrefsModel* preferences_ = nullptr;
+};

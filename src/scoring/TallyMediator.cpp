@@ -1,0 +1,240 @@
+#include "scoring/TallyMediator.h"
+
+#include <cmath>
+#include <utility>
+
+#include "board/GameBoardView.h"
+#include "engine/assets/Assets.h"
+#include "engine/ui/Button.h"
+#include "hud/VerticalTimerMediator.h"
+#include "level/LevelModeController.h"
+#include "level/MarkerStar.h"
+#include "media/EffectKit.h"
+#include "media/SoundEvent.h"
+#include "media/StarBurst.h"
+#include "scoring/CalculateLevelScoreCommand.h"
+#include "scoring/Flourish.h"
+#include "scoring/TallyController.h"
+#include "scoring/TallyEvent.h"
+#include "scoring/TallyView.h"
+#include "shell/GameEvent.h"
+#include "shell/GlimraUtils.h"
+#include "shell/MenuStateEvent.h"
+#include "ui/PanelMotion.h"
+
+namespace {
+constexpr double starPace = 667;  // ms
+constexpr Point goldMiddle{224, 480};
+
+std::string dollars(int gold) {
+  return "$" + std::to_string(gold);
+}
+}  // namespace
+
+void TallyMediator::wire(Wiring& wiring) {
+  using Self = TallyMediator;
+  wiring.inject(clocks_);
+  wiring.inject(kit_);
+  wiring.inject(levelMode_);
+  wiring.inject(timer_);
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+  wiring.on(GameEvent::CALCULATE_LEVEL_SCORE_COMPLETE, this, &Self::fill);
+  wiring.on(GameEvent::TALLY_UPDATE_TIME_BONUS, this, &Self::countTimeBonus);
+  wiring.on(TallyEvent::TIME_METER_IS_EMPTY, this, &Self::startStars);
+}
+
+bool TallyMediator::isTimeLevel() const {
+  return levelMode_->levelModeVO.mode == LevelModeController::TIME;
+}
+
+void TallyMediator::viewAdded(TallyView& view) {
+  view_ = &view;
+  launched_ = landed_ = 0;
+  shownTimeBonus_ = 0;
+  skipped_ = false;
+  openPanel(clocks_->global, view, {.middle = {212, 325}, .place = {685, 358}});
+  clocks_->global.delay(0.5, [this] {
+    if (view_) showRows();
+  });
+  view.btnOkay->on(ControlEvent::TRIGGERED, this, &TallyMediator::close);
+}
+
+void TallyMediator::viewRemoved(TallyView&) {
+  for (auto& tween : std::exchange(running_, {})) tween->stop();
+  starTimer_.reset();
+  view_ = nullptr;
+  result = {};
+}
+
+void TallyMediator::fill() {
+  if (!view_) return;
+  TallyView& view = *view_;
+  shownScore_ = result.score;
+  const std::string texts[] = {
+      dollars(result.goldTiles * TallyController::GOLD_TILE_MULTIPLIER),
+      dollars(result.platinumTiles * TallyController::PLATINUM_TILE_MULTIPLIER),
+      dollars(result.itemsGold),
+      dollars(isTimeLevel() ? 0 : result.goldBonus),  // time is paid before the player's eyes
+      GlimraUtils::commafyNumberToString(result.score),
+      GlimraUtils::commafyNumberToString(result.scoreBonus),
+      GlimraUtils::commafyNumberToString(result.totalScore),
+  };
+  for (int row = 0; row < TallyView::rows; ++row) {
+    view.lbl[row]->setText(texts[row]);
+    view.lbl[row]->opacity = 0;
+    view.lbl[row]->x = -100;
+  }
+  view.collectedGoldTiles->setText(std::to_string(result.goldTiles) + " X $1");
+  view.collectedPlatTiles->setText(std::to_string(result.platinumTiles) + " x $5");
+  view.timeOrTurnBonusStationary->setText(isTimeLevel() ? "TIME BONUS:" : "TURN BONUS:");
+  view.addIcons(result.items);
+  view.lblGoldEarned->setText(std::to_string(result.levelGoldTotal));
+  view.lblGoldEarned->centerPivot();
+  view.lblGoldEarned->opacity = 0;
+  view.lblGoldEarned->setScale(2.5);
+}
+
+void TallyMediator::showRows() {
+  view_->container->on(DisplayEvent::TOUCH, this, &TallyMediator::skip);
+  slideIn(TallyView::gold, 0);
+  slideIn(TallyView::plat, 0.5);
+  slideIn(TallyView::items, 1);
+  slideIn(TallyView::timeBonus, 1.5);
+  running_.back()->onComplete([this] { showBonus(); });
+}
+
+void TallyMediator::slideIn(int row, double delay) {
+  auto slide = tween(clocks_->global, *view_->lbl[row], 0.5, Ease::cubicOut);
+  slide->delay(delay).to(Property::x, TallyView::rowX).fadeTo(1).onStart([this, row] {
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::PLAY_SOUND_TEXT_SLIDE);
+    if (row == TallyView::items) view_->iconsContainer->visible = true;
+  });
+  running_.push_back(std::move(slide));
+}
+
+void TallyMediator::showBonus() {
+  // The time left drains away and pays; its end starts the stars.
+  if (isTimeLevel() && timer_->view()) return send(TallyEvent::TALLY_TIMER_BONUS);
+  startStars();
+}
+
+void TallyMediator::countTimeBonus() {
+  if (!view_ || skipped_) return;
+  shownTimeBonus_ += CalculateLevelScoreCommand::goldPerTimeUnit;
+  view_->lbl[TallyView::timeBonus]->setText(dollars(shownTimeBonus_));
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
+  if (GameBoardView* board = kit_->board()) {
+    auto amount = kit_->picture("Flourish/TextTimerGold_0000");
+    EffectKit::put(amount, *board, {960, timer_->currentCoordinates().y});
+    riseAndFade(*kit_, amount);
+  }
+}
+
+void TallyMediator::startStars() {
+  if (!view_ || skipped_) return;
+  slideIn(TallyView::score, 0);
+  starTimer_.emplace(clocks_->timers, starPace, [this] { nextStar(); });
+  starTimer_->start();
+}
+
+void TallyMediator::nextStar() {
+  if (launched_ < result.stars.size()) return flyStar(launched_++);
+  starTimer_->stop();
+  showTotals();
+}
+
+// Each star flies from where it stood in play. One beside the turns leaves them for good.
+void TallyMediator::flyStar(std::size_t index) {
+  const std::shared_ptr<MarkerStar> source = result.stars[index];
+  DisplayContainer& sky = *view_->animationContainer;
+  const Point start = source->originIn(sky),
+              end = view_->starsArray[std::min<std::size_t>(index, 2)]->originIn(sky);
+  auto star = make<Image>(kit_->assets().picture("MenuAE/TallyStar_0000"));
+  star->moveTo(start.x, start.y);
+  sky.addChild(star);
+  auto flight = tween(clocks_->path, star, isTimeLevel() ? 1 : 0.75, Ease::quadOut);
+  if (isTimeLevel()) {
+    star->setScale(0.6);
+    source->opacity = 0;
+    const double third = std::trunc((end.x - start.x) / 3), low = start.y + (800 - start.y) * 0.05;
+    flight->along(Path::through({{start.x + 1.25 * third, low},
+                                 {start.x + 3 * third, std::trunc(low)},
+                                 {end.x + 50, 0.6 * (std::trunc(low) - end.y)},
+                                 end}));
+  } else {
+    star->setScale(source->scaleX);
+    source->removeFromParent();
+    flight->along(Path::bent({{start.x - 100, start.y - 100}, {start.x + 200, start.y - 300}, end}));
+  }
+  flight->scaleTo(1).onComplete([this, &flown = *star] {
+    flown.dispose();
+    starLanded();
+  });
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::PLAY_SOUND_STAR_FLY);
+}
+
+void TallyMediator::starLanded() {
+  if (!view_ || skipped_) return;
+  shownScore_ += CalculateLevelScoreCommand::pointsPerStar;
+  view_->lbl[TallyView::score]->setText(GlimraUtils::commafyNumberToString(shownScore_));
+  if (landed_ < view_->starsArray.size()) view_->starsArray[landed_++]->visible = true;
+}
+
+void TallyMediator::showTotals() {
+  slideIn(TallyView::scoreBonus, 0.5);
+  slideIn(TallyView::scoreTotal, 1);
+  Label& gold = *view_->lblGoldEarned;
+  auto arrives = tween(clocks_->global, gold, 1, Ease::cubicOut);
+  arrives->delay(1.5)
+      .to(Property::rotation, 360)
+      .fadeTo(1)
+      .scaleTo(0.5)
+      .onStart([this] { send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GOLD_EARNED); })
+      .onComplete([this] { celebrate(); });
+  auto grows = tween(clocks_->global, gold, 0.3, Ease::cubicOut);
+  grows->delay(2.5).scaleTo(1).onComplete([this] {
+    view_->btnOkay->visible = true;
+    view_->container->off(DisplayEvent::TOUCH, this);
+  });
+  running_.push_back(std::move(arrives));
+  running_.push_back(std::move(grows));
+}
+
+void TallyMediator::celebrate() {
+  StarBurst::add(*kit_, *view_->container, goldMiddle, StarBurst::GoldEarnedParticleBurst, StarBurst::YELLOW);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_APPROVAL);
+}
+
+// Everything that was still to come stands there at once.
+void TallyMediator::skip(const Touch& touch) {
+  if (touch.phase != Touch::Phase::ended) return;
+  TallyView& view = *view_;
+  view.container->off(DisplayEvent::TOUCH, this);
+  skipped_ = true;
+  starTimer_.reset();
+  for (auto& tween : std::exchange(running_, {})) tween->stop();
+  for (const auto& star : result.stars) star->opacity = 0;
+  view.animationContainer->visible = false;
+  for (std::size_t i = 0; i < view.starsArray.size(); ++i)
+    view.starsArray[i]->visible = i < result.stars.size();
+  for (Label* figure : view.lbl) {
+    figure->x = TallyView::rowX;
+    figure->opacity = 1;
+  }
+  view.lbl[TallyView::timeBonus]->setText(dollars(result.goldBonus));
+  view.lbl[TallyView::score]->setText(GlimraUtils::commafyNumberToString(
+      result.score + CalculateLevelScoreCommand::pointsPerStar * static_cast<int>(result.stars.size())));
+  view.iconsContainer->visible = true;
+  view.lblGoldEarned->opacity = 1;
+  view.lblGoldEarned->rotation = 0;
+  view.lblGoldEarned->setScale(1);
+  view.btnOkay->visible = true;
+  send(TallyEvent::QUICK_EXIT_EXECUTED);
+  celebrate();
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GOLD_EARNED);
+}
+
+void TallyMediator::close() {
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  closePanel(clocks_->global, *view_, [this] { send(MenuStateEvent::TALLY_CLOSE); });
+}

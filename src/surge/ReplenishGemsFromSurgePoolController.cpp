@@ -1,0 +1,126 @@
+#include "surge/ReplenishGemsFromSurgePoolController.h"
+
+#include <cmath>
+#include <cstdio>
+
+#include "board/BoardState.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateEvent.h"
+#include "board/MatchPiece.h"
+#include "engine/Random.h"
+#include "engine/motion/Steps.h"
+#include "level/LevelRun.h"
+#include "media/EffectKit.h"
+#include "media/SoundEvent.h"
+#include "shell/Constants.h"
+#include "shell/GameEvent.h"
+#include "shell/ViewStateEvent.h"
+
+void ReplenishGemsFromSurgePoolController::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(kit_);
+  wiring.inject(controller_);
+  wiring.inject(board_);
+  wiring.inject(model_);
+  wiring.inject(run_);
+  wiring.inject(random_);
+  wiring.on(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL, this, &ReplenishGemsFromSurgePoolController::announce);
+}
+
+void ReplenishGemsFromSurgePoolController::announce() {
+  showText("TextSending", 230);
+  showText("TextGemstones", 350);
+  // The texts are on the screen before the search takes its time.
+  run_->delay(clocks_->global, 11 * stepSeconds, [this] {
+    run_->delay(clocks_->game, 0.5, [this, pieces = calculateNewBoard()] { sendPieces(pieces); });
+  });
+}
+
+void ReplenishGemsFromSurgePoolController::showText(const char* picture, double y) {
+  GameBoardView* board = kit_->board();
+  if (!board) return;
+  auto text = kit_->picture(picture);
+  EffectKit::put(text, *board->nonOffsetLevelTextContainer, {288, Constants::isPhone() ? y - 20 : y});
+  EffectKit::endWith(tween(clocks_->game, text, 0.5)->delay(11 * stepSeconds).fadeTo(0));
+}
+
+std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::calculateNewBoard() {
+  constexpr int mostBoards = 100;
+  std::vector<std::shared_ptr<MatchPiece>> pieces;
+  model_->boardInitializeComplete = false;  // the search for a move shows no hint
+  const auto search = [&] {
+    for (int boards = 0; boards < mostBoards; ++boards)
+      if (draw(pieces) && controller_->lookForPossibles()) return true;
+    return false;
+  };
+  if (!search()) {
+    std::fprintf(stderr, "board: no move from the pieces of this level, taking all colours\n");
+    model_->piecesArray = model_->pieceFamily();
+    search();
+  }
+  model_->boardInitializeComplete = true;
+  return pieces;
+}
+
+// Piece by piece, so that none completes a run: a whole board drawn at once would hardly ever be free of
+// them.
+bool ReplenishGemsFromSurgePoolController::draw(std::vector<std::shared_ptr<MatchPiece>>& pieces) {
+  constexpr int mostPieces = 40;
+  pieces.clear();
+  for (const BoardRules::Place& cell : model_->gemLocations) model_->clearCell(cell.column, cell.row);
+  for (const BoardRules::Place& cell : model_->gemLocations) {
+    int drawn = 0;
+    std::shared_ptr<MatchPiece> piece;
+    do {
+      if (++drawn > mostPieces) return false;
+      piece = model_->addReplenishPieceToGrid(cell.column, cell.row);
+    } while (!model_->lookForMatches().empty());
+    pieces.push_back(std::move(piece));
+  }
+  return true;
+}
+
+void ReplenishGemsFromSurgePoolController::sendPieces(
+    const std::vector<std::shared_ptr<MatchPiece>>& pieces) {
+  constexpr double depth = 670;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_SP_EXPEL);
+  DisplayContainer& items = *model_->gameSprite;
+  for (const auto& piece : pieces) items.addChild(piece);
+  for (const auto& piece : pieces) {
+    const double fountainX = std::trunc(items.width() / 2 - 22);
+    piece->moveTo(fountainX + 15 + random_->below(15), depth);
+    piece->setScale(0.5);
+  }
+
+  flying_ = 0;
+  double delay = 0, seconds = 0.3;
+  for (int row = GameBoardModel::rows - 1; row >= 0; --row) {
+    delay += 0.2;
+    seconds += 0.02;
+    for (const auto& piece : pieces) {
+      if (piece->row != row) continue;
+      items.raise(*piece);
+      piece->startSpinMatchPiece();
+      ++flying_;
+      run_->tween(clocks_->path, piece, seconds + 0.1 * random_->next(), Ease::quadOut)
+          ->delay(delay)
+          .moveTo(piece->col * GameBoardModel::spacing, row * GameBoardModel::spacing)
+          .scaleTo(1)
+          .fadeTo(1)
+          .onComplete([this, &flown = *piece] {
+            flown.stopSpinMatchPiece();
+            if (--flying_ == 0) landed();
+          });
+    }
+  }
+  if (flying_ == 0) landed();
+}
+
+void ReplenishGemsFromSurgePoolController::landed() {
+  send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  send(GameEvent::HINT_RESET);
+}

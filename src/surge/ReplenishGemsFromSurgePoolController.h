@@ -1,0 +1,38 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/wiring/Container.h"
+
+struct Clocks;
+class EffectKit;
+class GameBoardController;
+class GameBoardMediator;
+class GameBoardModel;
+class LevelRun;
+class MatchPiece;
+class Random;
+
+// Fills the cells that were drained into the surge pool with pieces that allow a move, and gives the board
+// back to the player.
+class ReplenishGemsFromSurgePoolController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+ private:
+  Clocks* clocks_ = nullptr;
+  EffectKit* kit_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  LevelRun* run_ = nullptr;
+  Random* random_ = nullptr;
+  int flying_ = 0;
+
+  void announce();
+  void showText(const char* picture, double y);
+  std::vector<std::shared_ptr<MatchPiece>> calculateNewBoard();
+  bool draw(std::vector<std::shared_ptr<MatchPiece>>& pieces);
+  void sendPieces(const std::vector<std::shared_ptr<MatchPiece>>& pieces);
+  void landed();
+};
