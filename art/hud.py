@@ -139,7 +139,8 @@ def marker_socket():
 
 @picture("HUD_MovesLeft/0000", HUD, (70, 43))
 def moves_left():
-    return number(35, 11, "moves", 20, "Lobster Two") + number(35, 29, "left", 20, "Lobster Two")
+    """Under the number of turns, which covers the upper part."""
+    return number(35, 34, "moves", 19, "Lobster Two")
 
 
 # ------------------------------------------------------------ goal panels ---

@@ -25,7 +25,7 @@ void TurnModeView::postConstruct() {
   txtViewContainer->addChild(turnsSprite);
   turns_ = &theme_->number(*turnsSprite, Style::FNT_BS_F_WHT_DS_BLU_28, "0", {0, 0, 200, 50});
   turnsSprite->setPivot(100, 25);
-  turnsSprite->moveTo(window.width / 2, 18);
+  turnsSprite->moveTo(window.width / 2, 29);  // below the frame, above the word
 
   starsContainer = make<DisplayContainer>();
   addChild(starsContainer);
