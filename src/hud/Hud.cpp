@@ -6,6 +6,7 @@
 #include "hud/LeaveLevelMessages.h"
 #include "hud/LevelFailedView.h"
 #include "hud/LevelGoalView.h"
+#include "hud/MessagingController.h"
 #include "hud/PiecesFallWhenOutOfTimeCommand.h"
 #include "hud/ReplenishHeartsController.h"
 #include "hud/TurnModeMediator.h"
@@ -20,6 +21,7 @@ void addHud(Container& wiring) {
   wiring.bean<TurnModeMediator>();
   wiring.bean<VerticalTimerMediator>();
   wiring.bean<Announcements>();
+  wiring.bean<MessagingController>();
   wiring.bean<ReplenishHeartsController>();
   wiring.command<ShowLevelGoalCommand>(CommandEvent::SHOW_LEVEL_GOAL);
   wiring.command<PiecesFallWhenOutOfTimeCommand>(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);

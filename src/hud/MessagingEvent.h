@@ -6,5 +6,7 @@ namespace MessagingEvent {
 inline constexpr EventType<> CURRENT_TIP_REMOVED{"currentTipRemoved"};
 inline constexpr EventType<> EOL_TIP_REQUEST{
     "eolTipRequest"};  // the tip that closes a won level, if there is one
+inline constexpr EventType<> MESSAGING_DISABLED{"messagingDisabled"};
+inline constexpr EventType<> MESSAGING_ENABLED{"messagingEnabled"};
 inline constexpr EventType<> SHOW_TIP{"showTip"};
 }  // namespace MessagingEvent

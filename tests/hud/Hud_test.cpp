@@ -44,6 +44,16 @@ TEST(Hud, ItsButtonsAnswerOnlyWhileTheBoardCanBePlayed) {
   EXPECT_FALSE(answers());
 }
 
+TEST(Messaging, TheBoardOpensAfterTheBeginAndTheReckoningFollowsTheWin) {
+  HudWorld world;
+  world.send(GameStateEvent::BEGIN_MESSAGE_COMPLETE);
+  EXPECT_EQ(world.only({"affectAboveCommand", "addNewPieces", "movePieces"}),
+            (Events{"affectAboveCommand", "addNewPieces", "movePieces"}))
+      << "a board without a move has to settle first";
+  world.send(MessagingEvent::EOL_TIP_REQUEST);
+  EXPECT_EQ(world.count("viewstate/viewAnimationComplete"), 1);
+}
+
 struct MenuTest : testing::Test {
   HudWorld world;
   GameStateController& board = world.get<GameStateController>();
