@@ -6,6 +6,7 @@
 #include "hud/LeaveLevelMessages.h"
 #include "hud/LevelFailedView.h"
 #include "hud/LevelGoalView.h"
+#include "hud/MenuOptionsView.h"
 #include "hud/MessagingController.h"
 #include "hud/PiecesFallWhenOutOfTimeCommand.h"
 #include "hud/ReplenishHeartsController.h"
@@ -29,6 +30,7 @@ void addHud(Container& wiring) {
   wiring.get<GameViews>().set<HudView>(GameViews::hud);
   auto& panels = wiring.get<MenuPanels>();
   panels.set<LevelFailedView>(Panel::levelFailed);
+  panels.set<MenuOptionsView>(Panel::options);
   panels.set<RestartLevelConfirmMessage>(Panel::confirmRestart);
   panels.set<ExitLevelConfirmMessage>(Panel::confirmExit);
 }

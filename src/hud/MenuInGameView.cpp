@@ -1,19 +1,25 @@
 #include "hud/MenuInGameView.h"
 
+#include <utility>
+
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "hud/MenuOptionsView.h"
 #include "media/SoundEvent.h"
 #include "shell/GameEvent.h"
 #include "shell/ViewStateEvent.h"
 #include "themes/LumarixTheme.h"
 
 namespace {
-constexpr double restingY = 52, hiddenY = -800;
-}
+constexpr double restingX = 285, restingY = 52, hiddenY = -800;
+constexpr double optionsY = 50, optionsHiddenY = 800;  // they come from below
+constexpr double overlap = 0.4;                        // the second panel sets off before the first has gone
+}  // namespace
 
 void MenuInGameView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(theme_);
+  wiring.on(GameEvent::CLOSE_OPTIONS_MENU, this, &MenuInGameView::closeOptions);
 }
 
 void MenuInGameView::postConstruct() {
@@ -21,17 +27,26 @@ void MenuInGameView::postConstruct() {
   theme_->image(*this, "MenusSlim/Bezel_0000");
   theme_->image(*this, "MenusSlim/DecorDiamond_0000");
   theme_->label(*this, Style::PANEL_TITLE, "Paused", {102, 8, 250, 44});
-  addButton("RESTART", 190, &MenuInGameView::restart);
-  addButton("EXIT LEVEL", 280, &MenuInGameView::exitLevel);
-  addButton("RESUME", 430, &MenuInGameView::resume);
+  addButton("RESTART", 160, &MenuInGameView::restart);
+  addButton("OPTIONS", 245, &MenuInGameView::openOptions);
+  addButton("EXIT LEVEL", 330, &MenuInGameView::exitLevel);
+  addButton("RESUME", 460, &MenuInGameView::resume);
   theme_->button(*this, Style::BUTTON_CLOSE, {408, -4})
       .on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
 
-  moveTo(285, hiddenY);
+  moveTo(restingX, hiddenY);
+  slideIn(0);
+}
+
+void MenuInGameView::slideIn(double delay) {
   touchable = false;
-  tween(clocks_->global, *this, 0.5, Ease::backOut)->to(Property::y, restingY).onComplete([this] {
-    touchable = true;
-  });
+  tween(clocks_->global, *this, 0.5, Ease::backOut)
+      ->to(Property::y, restingY)
+      .delay(delay)
+      .onComplete([this] {
+        if (options_) bubble(GameEvent::REMOVE_VIEW, std::exchange(options_, nullptr));
+        touchable = true;
+      });
 }
 
 void MenuInGameView::addButton(const std::string& text, double y, void (MenuInGameView::*pressed)()) {
@@ -49,6 +64,28 @@ void MenuInGameView::restart() {
 void MenuInGameView::exitLevel() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   bubble(ViewStateEvent::EXIT_LEVEL_CONFIRM);
+}
+
+// ---- The options take the menu's place for a while ----
+
+void MenuInGameView::openOptions() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  touchable = false;
+  options_ = make<MenuOptionsView>();
+  options_->moveTo(restingX, optionsHiddenY);
+  options_->touchable = false;
+  bubble(GameEvent::ADD_VIEW, options_);
+  tween(clocks_->global, options_, 0.5, Ease::backOut)
+      ->to(Property::y, optionsY)
+      .delay(overlap)
+      .onComplete([options = options_.get()] { options->touchable = true; });
+  tween(clocks_->global, *this, 0.5, Ease::backIn)->to(Property::y, hiddenY);
+}
+
+void MenuInGameView::closeOptions() {
+  if (!options_) return;
+  tween(clocks_->global, options_, 0.5, Ease::backIn)->to(Property::y, optionsHiddenY);
+  slideIn(overlap);
 }
 
 void MenuInGameView::resume() {

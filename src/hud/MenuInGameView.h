@@ -2,6 +2,7 @@
 #include "engine/display/View.h"
 
 class LumarixTheme;
+class MenuOptionsView;
 struct Clocks;
 
 // The pause menu of a level. Slides in from above as it joins the stage, and out again before play goes on.
@@ -13,9 +14,13 @@ class MenuInGameView : public View {
  private:
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  std::shared_ptr<MenuOptionsView> options_;  // while it has taken the menu's place
 
   void addButton(const std::string& text, double y, void (MenuInGameView::*pressed)());
+  void slideIn(double delay);
   void restart();
+  void openOptions();
+  void closeOptions();
   void exitLevel();
   void resume();
 };

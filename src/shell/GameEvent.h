@@ -112,6 +112,7 @@ inline constexpr EventType<std::string> CLEAR_ALL_VIEWS{
     "clearAllViews"};  // leave the level, for "LEVEL_SELECT" or "CUT_SCENE"
 inline constexpr EventType<bool> CLOSE_IN_GAME_MENU{
     "closeInGameMenu"};  // true: another panel takes over, and play stays paused
+inline constexpr EventType<> CLOSE_OPTIONS_MENU{"closeOptionsMenu"};  // over a level
 inline constexpr EventType<> CONSTRUCT_GAME_FRAME{"constructGameFrame"};
 inline constexpr EventType<CrackedPieceVO> CREATE_PARTICLES_FOR_CRACKED_PIECE{
     "createParticlesForCrackedPiece"};

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
+#include "engine/ui/Slider.h"
 
 namespace {
 template <class Text>
@@ -38,6 +39,19 @@ Button& LumarixTheme::button(DisplayContainer& parent, const ButtonStyle& style,
 
 Button& LumarixTheme::button(DisplayContainer& parent, const ButtonStyle& style, Point place) {
   auto& made = parent.add<Button>(lookOf(style));
+  made.moveTo(place.x, place.y);
+  return made;
+}
+
+Slider& LumarixTheme::slider(DisplayContainer& parent, Point place) {
+  auto& made = parent.add<Slider>(Slider::Look{.track = assets_->picture("OptionsSliderTrack/0000"),
+                                               .knob = assets_->picture("MenuAE/HSliderUp_0000"),
+                                               .knobDown = assets_->picture("MenuAE/HSliderDown_0000"),
+                                               .left = 15,
+                                               .middle = 15,
+                                               .width = 340,
+                                               .height = 35,
+                                               .overrun = 20});
   made.moveTo(place.x, place.y);
   return made;
 }

@@ -8,6 +8,7 @@
 
 class Assets;
 class Image;
+class Slider;
 
 // A short way to make a control in one of the game's styles, as the topmost child of `parent`. A width or
 // height of 0 is the control's own size.
@@ -19,6 +20,7 @@ class LumarixTheme : public Bean {
   Button& button(DisplayContainer& parent, const ButtonStyle& style, std::string text,
                  const Rectangle& place);
   Button& button(DisplayContainer& parent, const ButtonStyle& style, Point place);
+  Slider& slider(DisplayContainer& parent, Point place);
   // A picture that takes no touches.
   Image& image(DisplayContainer& parent, const std::string& name, Point place = {});
 

@@ -111,5 +111,6 @@ inline constexpr ButtonStyle BUTTON_SHOP{"GBButtons/ButtonShopUp_0000", "GBButto
                                          "GBButtons/ButtonShopDisabled_0000"};
 inline constexpr ButtonStyle BUTTON_LEVEL_GOAL{
     "ButtonGoal/ButtonGoalUp_0000", "ButtonGoal/ButtonGoalDown_0000", "ButtonGoal/ButtonGoalDisabled_0000"};
+inline constexpr ButtonStyle CHECK_BOX{"UI_Checkbox/0000"};
 inline constexpr ButtonStyle BUTTON_CLOSE{"Map_ButtonClose/Up_0000", "Map_ButtonClose/Down_0000"};
 }  // namespace Style

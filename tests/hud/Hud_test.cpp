@@ -77,6 +77,23 @@ TEST_F(MenuTest, ResumeLetsPlayGoOnWhenTheMenuHasLeft) {
   EXPECT_TRUE(world.hud().btnMenu->isEnabled());
 }
 
+TEST_F(MenuTest, OptionsTakeItsPlaceAndChangeThingsAtOnce) {
+  world.tapButton("OPTIONS");
+  world.advance(1);
+  constexpr Point musicKnob{512, 173};
+  world.drag(musicKnob, {900, 600}, 20);
+  EXPECT_EQ(world.events.back(), "adjustMusicVolume 1") << "it follows the finger wherever that goes";
+  EXPECT_GE(world.count("adjustMusicVolume 0.75"), 1);
+  world.tapButton("BACK");
+  world.tapButton("BACK");
+  world.advance(1);
+  EXPECT_FALSE(world.button("BACK"));
+  EXPECT_EQ(world.count("closeOptionsMenu"), 1);
+  world.tapButton("RESUME");
+  world.advance(0.6);
+  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+}
+
 TEST_F(MenuTest, ACancelledRestartTakesNothing) {
   world.tapButton("RESTART");
   EXPECT_FALSE(world.button("RESUME"));

@@ -1,0 +1,65 @@
+#include "hud/MenuOptionsView.h"
+
+#include "engine/display/Image.h"
+#include "engine/ui/Slider.h"
+#include "hud/MessagingEvent.h"
+#include "media/SoundController.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "player/GlobalPrefsModel.h"
+#include "shell/GameBackGroundMediator.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuStateEvent.h"
+#include "themes/LumarixTheme.h"
+
+void MenuOptionsView::wire(Wiring& wiring) {
+  wiring.inject(hub_);
+  wiring.inject(player_);
+  wiring.inject(prefs_);
+  wiring.inject(sound_);
+  wiring.inject(theme_);
+}
+
+void MenuOptionsView::postConstruct() {
+  for (const char* picture :
+       {"MenusSlim/Options_0000", "MenusSlim/Bezel_0000", "MenusSlim/DecorDiamond_0000"})
+    theme_->image(*this, picture);
+  theme_->label(*this, Style::PANEL_TITLE, "Options", {102, 8, 250, 44});
+  addSlider(106, sound_->musicVolume(), SoundEvent::ADJUST_MUSIC_VOLUME);
+  addSlider(194, sound_->fxVolume(), SoundEvent::ADJUST_SOUND_VOLUME);
+  addSlider(282, sound_->voVolume(), SoundEvent::ADJUST_VOICE_VOLUME);
+  addCheckBox(66, player_->playerData->messagingSystemActive, [this](bool on) {
+    bubble(on ? MessagingEvent::MESSAGING_ENABLED : MessagingEvent::MESSAGING_DISABLED);
+  });
+  addCheckBox(206, prefs_->visualFxOn, [this](bool on) { bubble(GameEvent::TOGGLE_VISUAL_FX, on); });
+  theme_->button(*this, Style::BUTTON_HC_BLUE, "BACK", {103, 500, 250})
+      .on(ControlEvent::TRIGGERED, this, [this] { close(); });
+  theme_->button(*this, Style::BUTTON_CLOSE, {408, -4}).on(ControlEvent::TRIGGERED, this, [this] {
+    close();
+  });
+}
+
+void MenuOptionsView::addSlider(double y, double volume, const EventType<double>& adjust) {
+  auto& slider = theme_->slider(*this, {57, y});
+  slider.setValue(volume);
+  slider.on(ControlEvent::CHANGE, this, [this, adjust](const double& value) { bubble(adjust, value); });
+}
+
+void MenuOptionsView::addCheckBox(double x, bool checked, std::function<void(bool)> changed) {
+  constexpr double y = 372;
+  auto& box = theme_->button(*this, Style::CHECK_BOX, {x, y});
+  auto& mark = theme_->image(*this, "UI_Checkbox/0001", {x, y});
+  mark.visible = checked;
+  box.on(ControlEvent::TRIGGERED, this, [this, &mark, changed = std::move(changed)] {
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_CHECKBOX);
+    mark.visible = !mark.visible;
+    changed(mark.visible);
+  });
+}
+
+void MenuOptionsView::close() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  const bool onMap = hub_->currentState == ScreenState::OPTIONS_MAIN;
+  bubble(onMap ? MenuStateEvent::CLOSE_OPTIONS_AT_MAIN_MENU : GameEvent::CLOSE_OPTIONS_MENU);
+  touchable = false;
+}

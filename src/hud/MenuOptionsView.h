@@ -1,0 +1,29 @@
+#pragma once
+#include <functional>
+
+#include "engine/display/View.h"
+
+class GameBackGroundMediator;
+class GameDataController;
+class GlobalPrefsModel;
+class LumarixTheme;
+class SoundController;
+
+// Volumes, tips and visual effects. Each change takes effect at once; closing undoes nothing. Whoever opens
+// it moves it into its place, on the map or over a level.
+class MenuOptionsView : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  GameBackGroundMediator* hub_ = nullptr;
+  GameDataController* player_ = nullptr;
+  GlobalPrefsModel* prefs_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+  SoundController* sound_ = nullptr;
+
+  void addSlider(double y, double volume, const EventType<double>& adjust);
+  void addCheckBox(double x, bool checked, std::function<void(bool)> changed);
+  void close();
+};
