@@ -1,5 +1,7 @@
 #include "hud/Hud.h"
 
+#include "hud/AlertQueMediator.h"
+#include "hud/AlertQueView.h"
 #include "hud/Announcements.h"
 #include "hud/HudMediator.h"
 #include "hud/HudView.h"
@@ -21,13 +23,16 @@ void addHud(Container& wiring) {
   wiring.bean<HudMediator>();
   wiring.bean<TurnModeMediator>();
   wiring.bean<VerticalTimerMediator>();
+  wiring.bean<AlertQueMediator>();
   wiring.bean<Announcements>();
   wiring.bean<MessagingController>();
   wiring.bean<ReplenishHeartsController>();
   wiring.command<ShowLevelGoalCommand>(CommandEvent::SHOW_LEVEL_GOAL);
   wiring.command<PiecesFallWhenOutOfTimeCommand>(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);
 
-  wiring.get<GameViews>().set<HudView>(GameViews::hud);
+  auto& views = wiring.get<GameViews>();
+  views.set<HudView>(GameViews::hud);
+  views.set<AlertQueView>(GameViews::alertQue);
   auto& panels = wiring.get<MenuPanels>();
   panels.set<LevelFailedView>(Panel::levelFailed);
   panels.set<MenuOptionsView>(Panel::options);

@@ -103,6 +103,7 @@ void ReplenishHeartsController::animatePlusOneHeart() {
     layer->dispose();
     send(GameEvent::ANIMATE_MAX_LIFE_HEART_DROP);  // judges the lives before this heart
     send(GameEvent::UPDATE_MEN, 1);
+    send(GameEvent::AWARD_PLAYER_HEART);
   });
 }
 

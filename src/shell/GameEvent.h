@@ -96,6 +96,7 @@ inline constexpr EventType<GameItemList> ANIMATE_T_SHAPE_FORMING{"animateTShapeF
 inline constexpr EventType<> ANIMATE_WATER_BOMB_EXPLODE{"animateWaterBombExplode"};
 inline constexpr EventType<> APP_INIT_COMPLETE{"appInitComplete"};
 inline constexpr EventType<Badge> AWARD_PLAYER_BADGE{"awardPlayerBadge"};
+inline constexpr EventType<> AWARD_PLAYER_HEART{"awardPlayerHeart"};
 inline constexpr EventType<Rank> AWARD_PLAYER_RANK{"awardPlayerRank"};
 inline constexpr EventType<int> CALCULATE_BOMB_COUNT{"calculateBombCount"};
 inline constexpr EventType<int> CALCULATE_HAMMER_COUNT{"calculateHammerCount"};

@@ -5,6 +5,7 @@
 #include "board/GameStateEvent.h"
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Button.h"
+#include "hud/AlertQueView.h"
 #include "hud/MessagingEvent.h"
 #include "shell/ViewStateEvent.h"
 
@@ -42,6 +43,26 @@ TEST(Hud, ItsButtonsAnswerOnlyWhileTheBoardCanBePlayed) {
   world.send(GameEvent::LEVEL_COMPLETE);
   world.send(MessagingEvent::CURRENT_TIP_REMOVED);  // the tip that closes a won level
   EXPECT_FALSE(answers());
+}
+
+TEST(Alerts, ComeOneAfterTheOtherAndOnlyDuringALevel) {
+  HudWorld world;
+  world.send(GameEvent::AWARD_PLAYER_HEART);  // on the map
+  const auto layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  EXPECT_EQ(layer->size(), 0u);
+  world.send(GameEvent::AWARD_PLAYER_HEART);
+  world.send(GameEvent::AWARD_PLAYER_HEART);
+  EXPECT_EQ(world.count("timeBonusOrPenalty 5"), 1);
+  const auto first = layer->children().at(0);
+  world.advance(2);
+  EXPECT_EQ(layer->children().at(0), first);
+  world.advance(0.3);
+  EXPECT_EQ(world.count("timeBonusOrPenalty 5"), 2);
+  EXPECT_NE(layer->children().at(0), first);
+  world.send(GameEvent::REMOVE_VIEW, layer);  // the level ends meanwhile
+  world.advance(3);
+  EXPECT_EQ(layer->size(), 0u);
 }
 
 TEST(Messaging, TheBoardOpensAfterTheBeginAndTheReckoningFollowsTheWin) {
