@@ -59,12 +59,16 @@ def points_digit(ramp, digit):
     return figure(str(digit), ramp, 90, 120, 95)
 
 
-@clip("TM", HUD, (46, 62), 11)
-def streak_digit(index):
-    """Figures of the streak: 0 to 9, and the sign for times."""
-    if index == 10:
-        return f'<g transform="translate(0 7)">{figure("X", RAMP["red"], 46, 62, 32)}</g>'
-    return figure(str(index), RAMP["yellow"], 46, 62, 49)
+@clip("TM", HUD, (46, 62), 10)
+def streak_digit(digit):
+    """Figures of the streak."""
+    return figure(str(digit), RAMP["yellow"], 46, 62, 49)
+
+
+@picture("TM_0010", HUD, (30, 62))
+def times():
+    """The sign before them: x2, x3."""
+    return f'<g transform="translate(0 7)">{figure("X", RAMP["red"], 30, 62, 32)}</g>'
 
 
 @clip("VFX_NumberDrop/", HUD, (60, 80), 9)
@@ -124,14 +128,15 @@ def star_path(r, waist=.5):
 
 @picture("Flourish/StarFill_0000", HUD, (58, 58), centred=True)
 def star_fill():
-    return f'<path d="{star_path(21)}" fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round"/>'
+    """Small in its canvas: sixteen of them fly in a ring, and shouldn't hide the stones."""
+    return f'<path d="{star_path(11)}" fill="#fff" stroke="#fff" stroke-width="2" stroke-linejoin="round"/>'
 
 
 def star_stroke(colour):
-    ramp, d = RAMP[colour], star_path(21)
+    ramp, d = RAMP[colour], star_path(11)
     bright = ramp[2 if colour != "white" else 3]
     return "".join(f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-opacity="{o}" stroke-linejoin="round"/>'
-                   for c, w, o in ((bright, 13, .25), (bright, 9, .5), (bright, 5.6, 1), (ramp[4], 2, 1)))
+                   for c, w, o in ((bright, 11, .2), (bright, 7, .45), (bright, 3.6, 1), (ramp[4], 1.2, 1)))
 
 
 for _key, _colour in KEY.items():

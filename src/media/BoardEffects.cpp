@@ -8,7 +8,6 @@
 #include "board/GameItem.h"
 #include "engine/assets/Assets.h"
 #include "media/AnimateClip.h"
-#include "media/DisplayObjectPoolController.h"
 #include "media/ParticleSystemController.h"
 
 namespace {
@@ -111,7 +110,6 @@ void AnimateGoblinBombExplodeCommand::execute(GameItem* const& bomb) {
 
 void CreateParticlesForCrackedPieceCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);
-  wiring.inject(pools_);
   wiring.inject(particles_);
 }
 
@@ -119,13 +117,7 @@ void CreateParticlesForCrackedPieceCommand::execute(const CrackedPieceVO& cracke
   GameBoardView* board = kit_->board();
   if (!board || !cracked.piece) return;
   const GameItem& piece = *cracked.piece;
-  const Point centre{piece.x + piece.width() / 2, piece.y + piece.height() / 2};
-  for (int i = 0; i < cracked.count; ++i) {
-    auto splinter =
-        pools_->getParticle(ParticleSystemController::resolveParticleClassFromGemType(piece.type));
-    if (!splinter) return;
-    splinter->setValues(centre.x, centre.y);
-    board->gemAnimationContainer->addChild(splinter);
-    particles_->addParticleToSystem(std::move(splinter));
-  }
+  particles_->scatter(ParticleSystemController::resolveParticleClassFromGemType(piece.type), cracked.count,
+                      *board->gemAnimationContainer,
+                      {piece.x + piece.width() / 2, piece.y + piece.height() / 2});
 }

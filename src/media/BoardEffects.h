@@ -3,7 +3,6 @@
 #include "media/EffectKit.h"
 #include "media/EffectRequests.h"
 
-class DisplayObjectPoolController;
 class GameItem;
 class ParticleSystemController;
 
@@ -41,6 +40,5 @@ class CreateParticlesForCrackedPieceCommand : public EffectCommand<CrackedPieceV
   void execute(const CrackedPieceVO& cracked) override;
 
  private:
-  DisplayObjectPoolController* pools_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
 };

@@ -24,7 +24,7 @@ class EffectKit : public Bean {
   bool watched = true;
 
   // Chance for the eye only: a game takes the same course whether it is watched or not.
-  Random random;
+  mutable Random random;
 
   Clocks& clocks() const { return *clocks_; }
   const Assets& assets() const { return *assets_; }

@@ -15,6 +15,16 @@ void ParticleSystemController::wire(Wiring& wiring) {
             [this](const GlobalPrefsModel& preferences) { CORE_PARTICLES_ENABLED = preferences.visualFxOn; });
 }
 
+void ParticleSystemController::scatter(ParticleKind kind, int count, DisplayContainer& layer, Point place) {
+  for (int i = 0; i < count; ++i) {
+    auto splinter = pools_->getParticle(kind);
+    if (!splinter) return;
+    splinter->setValues(place.x, place.y);
+    layer.addChild(splinter);
+    addParticleToSystem(std::move(splinter));
+  }
+}
+
 void ParticleSystemController::update() {
   for (std::size_t i = live_.size(); i-- > 0;) {
     if (live_[i]->update()) continue;

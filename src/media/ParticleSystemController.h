@@ -20,6 +20,8 @@ class ParticleSystemController : public Bean {
   void addParticleToSystem(std::shared_ptr<ParticleGlimraAbstract> particle) {
     live_.push_back(std::move(particle));
   }
+  // Throws splinters from a place in a layer.
+  void scatter(ParticleKind kind, int count, DisplayContainer& layer, Point place);
   // One step of play.
   void update();
 

@@ -2,10 +2,21 @@
 
 #include "board/GameBoardModel.h"
 #include "engine/assets/Assets.h"
+#include "media/ParticleSystemController.h"
+#include "media/Shatter.h"
 #include "scoring/ColourCodes.h"
+
+void ShowFlourishCommand::wire(Wiring& wiring) {
+  EffectCommand::wire(wiring);
+  wiring.inject(particles_);
+}
 
 void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   if (!kit_->watched) return;
+  const double pitch = GameBoardModel::spacing;
+  if (particles_->CORE_PARTICLES_ENABLED)
+    shatter(*kit_, *particles_, *request.viewTarget,
+            {(request.col + 0.5) * pitch, (request.row + 0.5) * pitch}, request.type);
   const std::string name = "Flourish/" + request.imageName;
   auto flourish = make<DisplayContainer>();
   flourish->touchable = false;
@@ -16,7 +27,6 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
     flourish->add<Image>(kit_->assets().picture(name + "_" + colour + "_0000"));
   flourish->add<Image>(kit_->assets().picture(name + "_0000"));
 
-  const double pitch = GameBoardModel::spacing;
   EffectKit::put(flourish, *request.viewTarget, {request.col * pitch, request.row * pitch});
   flourish->centerPivot();
   flourish->setScale(0.25);

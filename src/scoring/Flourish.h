@@ -2,10 +2,17 @@
 #include "board/BoardRequests.h"
 #include "media/EffectKit.h"
 
-// Shows what a cell has earned: the amount pops up, bounces and floats away.
+class ParticleSystemController;
+
+// Shows what a cell has earned: the piece that was there bursts, and the amount pops up, bounces and floats
+// away.
 class ShowFlourishCommand : public EffectCommand<ShowFlourishVO> {
  public:
+  void wire(Wiring& wiring) override;
   void execute(const ShowFlourishVO& request) override;
+
+ private:
+  ParticleSystemController* particles_ = nullptr;
 };
 
 // Lets a picture, already in its place, rise and fade away.

@@ -1,8 +1,11 @@
 #include "scoring/ShowTextApprovalCommand.h"
 
+#include <algorithm>
+
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "media/SoundEvent.h"
+#include "shell/Constants.h"
 
 namespace {
 enum class Entrance { pop, shrink, spin };
@@ -48,7 +51,13 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
 
   auto word = kit_->picture(praise.picture);
   model_->textApproval = word;
-  EffectKit::put(word, *request.viewTarget, {request.matchedGamePiece->x, request.matchedGamePiece->y - 45});
+  // Over the piece, but never cut off by the edge of the screen.
+  DisplayContainer& layer = *request.viewTarget;
+  const double half = 0.4 * word->width();
+  const double left = layer.fromStage({half, 0}).x,
+               right = layer.fromStage({Constants::stageWidth - half, 0}).x;
+  EffectKit::put(word, layer,
+                 {std::clamp(request.matchedGamePiece->x, left, right), request.matchedGamePiece->y - 45});
   word->opacity = 0;
   word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
 
