@@ -6,8 +6,8 @@
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerDataEvent.h"
+#include "shell/CommandEvent.h"
 #include "shell/Constants.h"
-#include "shell/MenuStateEvent.h"
 
 void LevelSelectMapMediator::wire(Wiring& wiring) {
   wiring.inject(levels_);
@@ -26,13 +26,12 @@ void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
   int levels = 0;
   while (levels < Constants::MAX_LEVELS_AVAILABLE && levels_->hasLevel(levels + 1)) ++levels;
   view.build(*player_->playerData, levels);
-  view.onLevel = [this](int level) { startLevel(level); };
+  view.onLevel = [this](int level) { chooseLevel(level); };
 }
 
-void LevelSelectMapMediator::startLevel(int level) {
-  view_->touchable = false;  // one level at a time
+void LevelSelectMapMediator::chooseLevel(int level) {
   levels_->setMapIndex(level);
   player_->playerData->playerLevel = level;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
-  send(MenuStateEvent::GOAL_CLOSE);
+  send(CommandEvent::SHOW_LEVEL_GOAL, false);
 }

@@ -23,5 +23,5 @@ class LevelSelectMapMediator : public Bean {
 
   void viewAdded(LevelSelectMapView& view);
   void viewRemoved(LevelSelectMapView&) { view_ = nullptr; }
-  void startLevel(int level);
+  void chooseLevel(int level);
 };

@@ -78,6 +78,7 @@ void ApplicationStateController::takeStep() {
        {"checkForCutScene",
         [](Self& self) {
           self.send(CutSceneEvent::CHECK_FOR_CUTSCENE, self.player_->playerData->playerLevel);
+          if (self.action_ == "checkForCutScene") self.takeStep();  // nobody has a story to tell
         }}},
       {"checkForCutScene",
        {nullptr,

@@ -27,9 +27,15 @@ struct Roads : testing::Test {
   Events sent() {
     Events found;
     for (const std::string& event : std::exchange(world.events, {}))
-      if (event != "viewstate/viewAnimationComplete" && !event.starts_with("playSound") && event != "addView")
+      if (event != "viewstate/viewAnimationComplete" && !event.starts_with("playSound") &&
+          event != "addView" && !event.starts_with("mapDataSource"))
         found.push_back(event);
     return found;
+  }
+  void storyTeller(std::shared_ptr<const CutSceneRecord> scene) {
+    world.engine().wiring.events().once(CutSceneEvent::CHECK_FOR_CUTSCENE, [this, scene] {
+      world.send(CutSceneEvent::CUT_SCENE_TRANSITION_ENABLED, scene);
+    });
   }
   void tallyAnswersAtOnce() {
     world.engine().wiring.events().once(GameEvent::CALCULATE_LEVEL_SCORE, [this] { answer(); });
@@ -45,16 +51,26 @@ TEST_F(Roads, WonWithoutAStory) {
   answer();
   EXPECT_EQ(sent(), (Events{"viewstate/tally", "menuStateEvent/tallyOpen", "startTallySequence",
                             "calculateLevelScoreComplete"}));
+  storyTeller(nullptr);
   world.send(MenuStateEvent::TALLY_CLOSE);
-  EXPECT_EQ(sent()[1], "CutSceneEvent/checkForCutscene 1");
-  world.send(CutSceneEvent::CUT_SCENE_TRANSITION_ENABLED, nullptr);
-  EXPECT_EQ(sent(), (Events{"CutSceneEvent/cutSceneTransitionEnabled", "viewstate/gameInPlay",
+  EXPECT_EQ(sent(), (Events{"menuStateEvent/tallyClose", "CutSceneEvent/checkForCutscene 1",
+                            "CutSceneEvent/cutSceneTransitionEnabled", "viewstate/gameInPlay",
                             "clearAllViews LEVEL_SELECT", "viewstate/closeShutters"}));
   // The tally has emptied all clocks; the shutters must come and go all the same.
   ASSERT_TRUE(world.shuttersOpened());
   EXPECT_TRUE(world.map());
   EXPECT_EQ(world.count("showLevelSelectMapView"), 1);
   EXPECT_EQ(action(), "levelSelect");
+
+  // A game in which nobody tells stories leads back as well.
+  world.enterLevel();
+  tallyAnswersAtOnce();
+  world.send(GameEvent::LEVEL_COMPLETE);
+  answer();
+  answer();
+  world.send(MenuStateEvent::TALLY_CLOSE);
+  ASSERT_TRUE(world.shuttersOpened());
+  EXPECT_TRUE(world.map());
 }
 
 TEST_F(Roads, WonWithAStory) {
@@ -64,11 +80,10 @@ TEST_F(Roads, WonWithAStory) {
   world.send(GameEvent::LEVEL_COMPLETE);
   answer();
   answer();
-  world.send(MenuStateEvent::TALLY_CLOSE);
-  sent();
   auto scene = std::make_shared<CutSceneRecord>();
   scene->backGround = "BG_SeaGate";
-  world.send(CutSceneEvent::CUT_SCENE_TRANSITION_ENABLED, scene);
+  storyTeller(scene);
+  world.send(MenuStateEvent::TALLY_CLOSE);
   EXPECT_EQ(world.count("clearAllViews CUT_SCENE"), 1);
   ASSERT_TRUE(world.shuttersOpened());
   EXPECT_EQ(world.hub().currentState, ScreenState::CUT_SCENE);

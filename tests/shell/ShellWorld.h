@@ -12,6 +12,7 @@
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundMediator.h"
 #include "shell/GameEvent.h"
+#include "shell/MenuStateEvent.h"
 #include "shell/Shell.h"
 #include "themes/LumarixTheme.h"
 
@@ -30,9 +31,10 @@ class ShellWorld : public GameWorld {
   PlayerDataVO& record() { return *get<GameDataController>().playerData; }
   TextureAtlasMobileController& loader() { return get<TextureAtlasMobileController>(); }
 
-  // Taps a level on the map and waits until the gates have opened on it.
+  // Chooses a level on the map, begins it, and waits until the gates have opened on it.
   void enterLevel(int level = 1) {
     map()->onLevel(level);
+    send(MenuStateEvent::GOAL_CLOSE);
     EXPECT_TRUE(advanceUntil([&] { return hub().levelIsShown(); }, 10));
     EXPECT_TRUE(shuttersOpened());
   }
