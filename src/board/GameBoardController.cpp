@@ -73,8 +73,8 @@ void GameBoardController::resetLevel() {
 bool GameBoardController::lookForPossibles() {
   model_->storedHints.clear();
   const BoardRules::Board board = model_->cells();
-  const bool offersHint =
-      model_->boardInitializeComplete && !model_->possibleCheck && !hints_->gemHintVisible();
+  const bool offersHint = mediator_->view && model_->boardInitializeComplete && !model_->possibleCheck &&
+                          !hints_->gemHintVisible();
   if (!offersHint) return BoardRules::hasMove(board);
 
   for (const BoardRules::Move& move : BoardRules::findMoves(board))

@@ -3,6 +3,7 @@
 #include <deque>
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "board/BoardRequests.h"
@@ -75,6 +76,8 @@ class GameBoardModel : public Bean {
  private:
   bool checkForMatchesOnSwap = false;  // the pieces on their way make a player's swap, not one back
 
+  std::pair<std::shared_ptr<GameItem>, std::shared_ptr<GameItem>> swapped_;
+
   ItemKit* kit_ = nullptr;
   Random* random_ = nullptr;
   GameBoardController* controller_ = nullptr;
@@ -91,6 +94,6 @@ class GameBoardModel : public Bean {
   void exchange(const std::shared_ptr<GameItem>& first, const std::shared_ptr<GameItem>& second);
   void swapAnimationCompleteHandler(const Event& event);
   void stopListening();
-  void swappedSpecial();
+  void swappedSpecial(GameItem& first, GameItem& second);
   void finishSwap();
 };

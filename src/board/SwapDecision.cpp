@@ -29,6 +29,7 @@ void GameBoardModel::swap(const std::shared_ptr<GameItem>& first, const std::sha
   controller_->secondSelectedPiece = second;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::PIECES_SWAPPING);
   checkForMatchesOnSwap = true;
+  swapped_ = {first, second};
   exchange(first, second);
   mediator_->view->on(GamePieceEvent::ANIMATE_END, this, &GameBoardModel::swapAnimationCompleteHandler);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SLIDE);
@@ -42,12 +43,14 @@ void GameBoardModel::exchange(const std::shared_ptr<GameItem>& first,
 
 void GameBoardModel::stopListening() {
   checkForMatchesOnSwap = false;
+  swapped_ = {};
   if (mediator_->view) mediator_->view->off(GamePieceEvent::ANIMATE_END, this);
 }
 
 void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
-  const auto first = controller_->firstSelectedPiece, second = controller_->secondSelectedPiece;
-  if (event.sender == first.get()) return;  // both arrive in one step; the other one decides
+  // Not the selection: a tip that closes meanwhile clears that.
+  const auto [first, second] = swapped_;
+  if (event.sender != second.get()) return;  // both arrive in one step; the second one decides
   if (!checkForMatchesOnSwap) {
     stopListening();
     send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
@@ -67,7 +70,7 @@ void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
     send(GameModeEvent::CHECK_BOSS_TAUNT);
   }
   // Runs that a firing leaves standing are found when the board has settled.
-  if (fires) return swappedSpecial();
+  if (fires) return swappedSpecial(*first, *second);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH);
   finishSwap();
   send(GameEvent::FIND_AND_REMOVE_MATCHES);
@@ -81,17 +84,13 @@ void GameBoardModel::finishSwap() {
   send(GameModeEvent::SUCCESSFUL_SWAP);
 }
 
-void GameBoardModel::swappedSpecial() {
-  const std::shared_ptr<GameItem> pieces[] = {controller_->firstSelectedPiece,
-                                              controller_->secondSelectedPiece};
-  const bool isColumn = pieces[0]->col == pieces[1]->col;
+void GameBoardModel::swappedSpecial(GameItem& first, GameItem& second) {
+  const bool isColumn = first.col == second.col;
   bool bombed = false;
-  // By kind first: a firing may take the other piece along, and its type is what counts then.
-  const int types[] = {pieces[0]->type, pieces[1]->type};
   for (int kind : {darezido, waterBomb, rainbow})
-    for (int i = 0; i < 2; ++i) {
-      GameItem& piece = *pieces[i];
-      if (types[i] != kind) continue;
+    for (GameItem* item : {&first, &second}) {
+      GameItem& piece = *item;
+      if (piece.type != kind) continue;
       if (kind == darezido) {
         specialCount_->increaseDarezidoStreakCount();
         send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);

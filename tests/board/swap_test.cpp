@@ -1,5 +1,6 @@
 #include "BoardWorld.h"
 #include "board/BoardRequests.h"
+#include "hud/MessagingEvent.h"
 #include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 
@@ -56,6 +57,16 @@ TEST(SwapTest, SwappedSpecialGemsFire) {
     EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, 8);
     EXPECT_EQ(world.count("successfulSwap"), 1);
   }
+}
+
+TEST(SwapTest, ATipThatClosesDuringASwapLeavesItAlone) {
+  BoardWorld world("RGBP/GRPB");
+  world.push(0, 0, 'E');
+  world.send(MessagingEvent::SHOW_TIP);
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  world.advance(1);
+  EXPECT_EQ(world.text(4, 2), "RGBP/GRPB");
+  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
 }
 
 TEST(SwapTest, ARestartForgetsASwapOnItsWay) {
