@@ -40,6 +40,9 @@ class BoardWorld : public GameWorld {
     stage().addChild(make<GameBoardView>());
     model().piecesArray = GameBoardModel::gemNames;
     send(GameEvent::LOOP_CYCLE_START);
+    engine().wiring.events().add(
+        Dispatcher::Group::bean, GameEvent::CHECK_FOR_GOAL_COMPLETE, this,
+        [this](auto&) { send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY); });
     board(text);
   }
 
@@ -140,16 +143,11 @@ class BoardWorld : public GameWorld {
   }
 
  private:
-  // Stands in for the end-of-turn check.
-  struct EndOfTurn : Command<> {
-    void execute() override { send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY); }
-  };
   static void parts(Container& wiring) {
     addPlayer(wiring);
     addLevel(wiring);
     addMedia(wiring);
     addBoard(wiring);
     addSpecials(wiring);
-    wiring.command<EndOfTurn>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   }
 };

@@ -24,18 +24,12 @@
 namespace {
 constexpr int mostSecondsToRest = 120;
 
-// Nothing but moves counts here, so every board at rest goes back to the player.
-struct EndOfTurn : Command<> {
-  void execute() override { send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY); }
-};
-
 void addParts(Container& wiring) {
   addPlayer(wiring);
   addLevel(wiring);
   addMedia(wiring);
   addBoard(wiring);
   addSpecials(wiring);
-  wiring.command<EndOfTurn>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
 }
 
 Game::Options options() {
@@ -52,7 +46,12 @@ Table::Table()
   model_.piecesArray = GameBoardModel::gemNames;
   for (auto& column : game_.get<GameBoardController>().greenTiles)
     for (auto& tile : column) tile = make<GameTile>(game_.assets, game_.engine.clocks.game, "0", "Blue");
-  game_.engine.wiring.events().send(GameEvent::LOOP_CYCLE_START);
+  Dispatcher& events = game_.engine.wiring.events();
+  events.send(GameEvent::LOOP_CYCLE_START);
+  // Nothing but moves counts here, so every board at rest goes back to the player.
+  events.add(Dispatcher::Group::bean, GameEvent::CHECK_FOR_GOAL_COMPLETE, this, [&events](const Event&) {
+    events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  });
 }
 
 void Table::deal(std::uint64_t seed) {
