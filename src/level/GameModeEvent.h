@@ -15,6 +15,7 @@ namespace GameModeEvent {
 inline constexpr EventType<> ANIMATE_TURN_MODE_TEXT_FLIES_OUT{"animateTurnModeTextFliesOut"};
 inline constexpr EventType<> ASSEMBLE_ITEM_GOAL_COMPLETE{"assembleItemGoalComplete"};
 inline constexpr EventType<> BOSS_MODE_GOAL_COMPLETE{"bossModeGoalComplete"};
+inline constexpr EventType<> CHECK_BOSS_SPOIL_MOVES{"checkBossSpoilMoves"};
 inline constexpr EventType<> CHECK_BOSS_TAUNT{"checkBossTaunt"};
 inline constexpr EventType<> COLLECT_ITEM_GOAL_COMPLETE{"collectItemGoalComplete"};
 inline constexpr EventType<> COMPOSE_ITEM_GOAL_COMPLETE{"composeItemGoalComplete"};

@@ -1,15 +1,40 @@
 #include "level/Level.h"
 
+#include "level/CheckForGoalCompleteCommand.h"
+#include "level/LastHurrahController.h"
+#include "level/LevelCommands.h"
+#include "level/LevelCompleteController.h"
 #include "level/LevelModeController.h"
 #include "level/LevelModeMediator.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
+#include "level/PiecesBounceInAtStartCommand.h"
 #include "level/PlayModeController.h"
+#include "level/PlayModeMediator.h"
+#include "level/ShowLastHurrahCommand.h"
+#include "level/TimerController.h"
+#include "shell/GameEvent.h"
 
-void addLevel(Container& wiring) {
+void addLevelBeans(Container& wiring) {
   wiring.bean<LevelRun>();
   wiring.bean<MapDataSourceController>();
   wiring.bean<LevelModeController>();
   wiring.bean<LevelModeMediator>();
   wiring.bean<PlayModeController>();
+  wiring.bean<PlayModeMediator>();
+  wiring.bean<TimerController>();
+  wiring.bean<LastHurrahController>();
+  wiring.bean<LevelCompleteController>();
+}
+
+void addLevel(Container& wiring) {
+  addLevelBeans(wiring);
+  wiring.command<InitializeLevelDataCommand>(GameEvent::INITIALIZE_LEVEL_DATA);
+  wiring.command<LevelStartUpCommand>(GameEvent::LEVEL_START_UP);
+  wiring.command<LevelRestartCommand>(GameEvent::LEVEL_RESTART);
+  wiring.command<LevelTearDownCommand>(GameEvent::LEVEL_TEARDOWN);
+  wiring.command<LevelTimeExpiredCommand>(GameEvent::LEVEL_TIME_EXPIRED);
+  wiring.command<PiecesBounceInAtStartCommand>(GameEvent::PIECES_BOUNCE_IN_AT_START);
+  wiring.command<CheckForGoalCompleteCommand>(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  wiring.command<ShowLastHurrahCommand>(GameEvent::SHOW_LAST_HURRAH);
 }

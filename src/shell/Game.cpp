@@ -9,6 +9,7 @@
 #include "level/Level.h"
 #include "map/Map.h"
 #include "media/Media.h"
+#include "modes/Modes.h"
 #include "player/Player.h"
 #include "scoring/Scoring.h"
 #include "shell/DisplayRoot.h"
@@ -17,6 +18,7 @@
 #include "specials/Specials.h"
 #include "surge/Surge.h"
 #include "themes/LumarixTheme.h"
+#include "tiles/Tiles.h"
 
 namespace {
 std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
@@ -36,6 +38,8 @@ void addEverything(Container& wiring) {
   addBoard(wiring);
   addSpecials(wiring);
   addHud(wiring);
+  addTiles(wiring);
+  addModes(wiring);
   addScoring(wiring);
   addSurge(wiring);
   wiring.bean<LumarixTheme>();

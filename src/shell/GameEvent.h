@@ -55,6 +55,8 @@ inline constexpr EventType<> ADD_PICKUPS{"addPickups"};
 inline constexpr EventType<> ADD_POWERUPS{"addPowerups"};
 inline constexpr EventType<GameItem*> ADD_RANDOM_COLLECT_ITEM{"addRandomCollectItem"};
 inline constexpr EventType<GameItem*> ADD_RANDOM_DIFFUSE_ITEM{"addRandomDiffuseItem"};
+inline constexpr EventType<> ADD_RANDOM_GHOST{"addRandomGhost"};
+inline constexpr EventType<> ADD_RANDOM_SHADOW_TILE{"addRandomShadowTile"};
 inline constexpr EventType<> ADD_REVEAL_OBJECTS{"addRevealObjects"};
 inline constexpr EventType<> ADD_SHADOW_TILES{"addShadowTiles"};
 inline constexpr EventType<> ADD_SPECIAL_ITEMS{"addSpecialItems"};
@@ -85,6 +87,7 @@ inline constexpr EventType<GameItemList> ANIMATE_PIECES_ATTACK_BOSS{"animatePiec
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SERIES_HUD{
     "animatePiecesFlyToComposeSeriesHud"};
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SLOT{"animatePiecesFlyToComposeSlot"};
+inline constexpr EventType<> ANIMATE_PRISON_TILES{"animatePrisonTiles"};
 inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRainbowGemForming"};
 inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};
 inline constexpr EventType<> ANIMATE_SURGE_POOL_GRID_SPLASH{"animateSurgePoolGridSplash"};
@@ -120,12 +123,14 @@ inline constexpr EventType<CrackedPieceVO> CREATE_PARTICLES_FOR_CRACKED_PIECE{
 inline constexpr EventType<> CREATE_PARTICLES_FOR_LEVEL{"createParticlesForLevel"};
 inline constexpr EventType<> DECREMENT_LIVES{"decrementLives"};
 inline constexpr EventType<> DECREMENT_REMOVE_MATCH_ANIMATION_COUNT{"decrementRemoveMatchAnimationCount"};
+inline constexpr EventType<> DESTROY_ALL_GOBLIN_BOMBS{"destroyAllGoblinBombs"};
 inline constexpr EventType<DisplayGemHintVO> DISPLAY_GEM_HINT{"displayGemHint"};
 inline constexpr EventType<> DRAG_POWERUP_COMPLETE{"dragPowerupComplete"};
 inline constexpr EventType<> DUMP_LEVEL_ASSETS{"dumpLevelAssets"};
 inline constexpr EventType<> DUMP_PARTICLES_FOR_LEVEL{"dumpParticlesForLevel"};
 inline constexpr EventType<int> FINAL_SURGE_TOTAL{"finalSurgeTotal"};
 inline constexpr EventType<> FIND_AND_REMOVE_MATCHES{"findAndRemoveMatches"};
+inline constexpr EventType<> FLIP_ALL_TILES{"flipAllTiles"};
 inline constexpr EventType<> HINT_RESET{"hintReset"};
 inline constexpr EventType<> HINT_SHOW{"hintShow"};
 inline constexpr EventType<> HINT_TIMER_START{"hintTimerStart"};
@@ -169,6 +174,7 @@ inline constexpr EventType<> REPLENISH_GEMS_FROM_SURGE_POOL{"replenishGemsFromSu
 inline constexpr EventType<> REPLENISH_HEARTS_COMPLETE{"replenishHeartsComplete"};
 inline constexpr EventType<> RESET_LIVES_COUNT{"resetLivesCount"};
 inline constexpr EventType<> RESET_MATCH_STREAK_COUNT{"resetMatchStreakCount"};
+inline constexpr EventType<> SEND_SURGE_ATTACK_IN_QUE{"sendSurgeAttackInQue"};
 inline constexpr EventType<> SET_PRISON_TILE_STATE_AT_START{"setPrisonTileStateAtStart"};
 inline constexpr EventType<> SHOW_BEGIN_MESSAGE{"showBeginMessage"};
 inline constexpr EventType<ShowBurstMultiplierVO> SHOW_BURST_MULTIPLIER{"showBurstMultiplier"};

@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 
 // Shares of a range that meters and levels count with: always cut, never rounded, and exact for whole
 // numbers.
@@ -14,5 +15,10 @@ inline double percentage(double value, double maximum, double minimum = 0) {
 // To three decimals.
 inline double percentage3(double value, double maximum, double minimum = 0) {
   return cutShare(value, maximum, minimum, 1000);
+}
+// The number that pictures carry in their names: frame 1 is "0000".
+inline std::string prependZerosForFrameNumber(int frame) {
+  const std::string number = std::to_string(frame - 1);
+  return std::string(number.size() < 4 ? 4 - number.size() : 0, '0') + number;
 }
 }  // namespace MathUtils

@@ -145,7 +145,7 @@ class BoardWorld : public GameWorld {
  private:
   static void parts(Container& wiring) {
     addPlayer(wiring);
-    addLevel(wiring);
+    addLevelBeans(wiring);
     addMedia(wiring);
     addBoard(wiring);
     addSpecials(wiring);

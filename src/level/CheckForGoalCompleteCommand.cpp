@@ -1,0 +1,139 @@
+#include "level/CheckForGoalCompleteCommand.h"
+
+#include "board/BoardState.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "level/GameModeEvent.h"
+#include "level/LastHurrahController.h"
+#include "level/LevelModeController.h"
+#include "level/PlayModeController.h"
+#include "player/GameDataController.h"
+#include "shell/GameEvent.h"
+
+TurnEnd judgeTurn(const TurnSituation& s) {
+  struct Case {
+    bool applies;
+    TurnEnd end;
+  };
+  const Case cases[] = {
+      {s.abandoned, TurnEnd::nothing},
+
+      // A reached goal wins over everything that went wrong in the same cycle.
+      {s.goalComplete && s.surgeHasFired && s.specialsOnBoard, TurnEnd::fireNextSpecial},
+      {s.goalComplete && s.surgeHasFired, TurnEnd::levelComplete},
+      {s.goalComplete && !s.surgeTextShown, TurnEnd::finalSurge},
+      {s.goalComplete, TurnEnd::nothing},
+
+      {s.outOfTurns && s.turnsLeft > 0, TurnEnd::turnsWereAdded},
+      {s.outOfTurns && s.lockedOut, TurnEnd::wait},
+      {s.outOfTurns, TurnEnd::lostOutOfTurns},
+      {s.questFailed && !s.diffuseMode, TurnEnd::lostQuest},
+      {s.questFailed, s.bombRanOut ? TurnEnd::bombsExplode : TurnEnd::bombWasDefused},
+
+      // Before the search for moves: with the last item in the air, a board without a move would ask for a
+      // refill that the lock-out never lets begin.
+      {s.lockedOut, TurnEnd::wait},
+      {!s.moveExists, TurnEnd::outOfMoves},
+      {s.attackQueued, TurnEnd::surgeAttack},
+      {s.shadowsOnTurnLevel, TurnEnd::shadowsGrow},
+      {s.captureMode, TurnEnd::ghostsClimb},
+      {s.bossMode, TurnEnd::bossActs},
+      {s.flipTiles, TurnEnd::tilesFlip},
+      {s.prisonTiles, TurnEnd::prisonsMove},
+  };
+  for (const Case& c : cases)
+    if (c.applies) return c.end;
+  return TurnEnd::playerMoves;
+}
+
+void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
+  wiring.inject(controller_);
+  wiring.inject(model_);
+  wiring.inject(gameData_);
+  wiring.inject(state_);
+  wiring.inject(surge_);
+  wiring.inject(levelMode_);
+  wiring.inject(playMode_);
+}
+
+TurnSituation CheckForGoalCompleteCommand::situation() const {
+  const std::string& state = state_->currentState();
+  TurnSituation now;
+  now.abandoned = state == BoardState::LEVEL_ABANDONED;
+  now.lockedOut = state == BoardState::LOCKOUT_DURING_ANIMATION || state == BoardState::CYCLE_COMPLETE;
+  now.goalComplete = state_->goalComplete();
+  if (now.goalComplete) {
+    now.surgeHasFired = surge_->lastHurrahLogicComplete;
+    now.surgeTextShown = surge_->showLastHurrah;
+    now.specialsOnBoard = !surge_->boardHasNoMoreSpecialPieces();
+    return now;
+  }
+  now.outOfTurns = state_->outOfTurns;
+  now.turnsLeft = levelMode_->turnsCurrentCount;
+  now.questFailed = state_->questFailed;
+  const std::string& mode = playMode_->playModeVO.mode;
+  now.diffuseMode = mode == "diffuse";
+  now.captureMode = mode == "capture";
+  now.bossMode = mode == "boss";
+  now.attackQueued = !model_->surgeAttackArray.empty();
+  now.shadowsOnTurnLevel = levelMode_->shadowTileModeVO.shadowTileActive &&
+                           levelMode_->levelModeVO.mode == LevelModeController::TURN;
+  now.flipTiles = !controller_->flipTiles.empty();
+  now.prisonTiles = !controller_->prisonTiles.empty();
+  model_->possibleCheck = true;
+  now.moveExists = controller_->lookForPossibles();
+  model_->possibleCheck = false;
+  return now;
+}
+
+void CheckForGoalCompleteCommand::execute() {
+  switch (judgeTurn(situation())) {
+    case TurnEnd::nothing:
+      break;
+    case TurnEnd::finalSurge:
+      return send(GameEvent::SHOW_LAST_HURRAH);
+    case TurnEnd::fireNextSpecial:
+      return send(GameEvent::START_LAST_HURRAH);
+    case TurnEnd::levelComplete:
+      send(GameEvent::START_LEVEL_COMPLETE_PROCESS);
+      gameData_->playerData->boardInProgress = false;
+      break;
+    case TurnEnd::turnsWereAdded:
+      state_->outOfTurns = false;
+      return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+    case TurnEnd::wait:
+      send(GameStateEvent::SET_CURRENT_STATE, BoardState::CYCLE_COMPLETE);
+      return state_->stuffHappening();
+    case TurnEnd::lostOutOfTurns:
+      send(GameEvent::DECREMENT_LIVES);
+      return send(GameEvent::LEVEL_FAILED, "outOfTurns");
+    case TurnEnd::lostQuest:
+      send(GameEvent::DECREMENT_LIVES);
+      return send(GameEvent::LEVEL_FAILED, "questFailed");
+    case TurnEnd::bombsExplode:
+      send(GameEvent::DECREMENT_LIVES);
+      return send(GameEvent::DESTROY_ALL_GOBLIN_BOMBS);
+    case TurnEnd::bombWasDefused:
+      state_->questFailed = false;
+      return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+    case TurnEnd::outOfMoves:
+      return send(GameEvent::OUT_OF_MOVES);
+    case TurnEnd::surgeAttack:
+      return send(GameEvent::SEND_SURGE_ATTACK_IN_QUE);
+    // Each hazard is asked again on the next pass of the same turn, and ends the turn then.
+    case TurnEnd::shadowsGrow:
+      return send(GameEvent::ADD_RANDOM_SHADOW_TILE);
+    case TurnEnd::ghostsClimb:
+      return send(GameEvent::ADD_RANDOM_GHOST);
+    case TurnEnd::bossActs:
+      return send(GameModeEvent::CHECK_BOSS_SPOIL_MOVES);
+    case TurnEnd::tilesFlip:
+      return send(GameEvent::FLIP_ALL_TILES);
+    case TurnEnd::prisonsMove:
+      return send(GameEvent::ANIMATE_PRISON_TILES);
+    case TurnEnd::playerMoves:
+      return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  }
+}

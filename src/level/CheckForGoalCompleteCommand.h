@@ -1,0 +1,66 @@
+#pragma once
+#include "engine/wiring/Container.h"
+
+class GameBoardController;
+class GameBoardModel;
+class GameDataController;
+class GameStateController;
+class LastHurrahController;
+class LevelModeController;
+class PlayModeController;
+
+// What the end of a turn leads to.
+enum class TurnEnd {
+  nothing,          // the level was left, or the text of the final surge is on the screen
+  finalSurge,       // the goal is reached: the words come first ...
+  fireNextSpecial,  // ... then the special gems fire, one a cycle ...
+  levelComplete,    // ... and with none left the level is won
+  turnsWereAdded,   // out of turns, but the same cycle brought new ones: judge again
+  wait,             // the last goal items are in the air: they may still win the level
+  lostOutOfTurns,
+  lostQuest,
+  bombsExplode,    // goblin bombs go off, and the last one loses the level
+  bombWasDefused,  // the bomb that ran out is gone already: judge again
+  outOfMoves,      // the board is drained into the pool and refilled
+  surgeAttack,     // queued attacks run one a cycle, then at most one hazard of the level
+  shadowsGrow,
+  ghostsClimb,
+  bossActs,
+  tilesFlip,
+  prisonsMove,
+  playerMoves,
+};
+
+// All that the decision depends on.
+struct TurnSituation {
+  bool abandoned = false;
+  bool goalComplete = false, surgeHasFired = false, surgeTextShown = false, specialsOnBoard = false;
+  bool outOfTurns = false;
+  int turnsLeft = 0;
+  bool lockedOut = false;  // the board waits for the last goal items
+  bool questFailed = false, diffuseMode = false, bombRanOut = false;
+  bool moveExists = true;
+  bool attackQueued = false, shadowsOnTurnLevel = false, captureMode = false, bossMode = false;
+  bool flipTiles = false, prisonTiles = false;
+};
+
+// The referee: the first case that applies.
+TurnEnd judgeTurn(const TurnSituation& situation);
+
+// Runs whenever the board has settled.
+class CheckForGoalCompleteCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameBoardController* controller_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  GameStateController* state_ = nullptr;
+  LastHurrahController* surge_ = nullptr;
+  LevelModeController* levelMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+
+  TurnSituation situation() const;
+};

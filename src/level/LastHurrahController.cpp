@@ -1,0 +1,63 @@
+#include "level/LastHurrahController.h"
+
+#include "board/BoardRequests.h"
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "engine/Random.h"
+#include "media/SoundEvent.h"
+#include "player/GameDataController.h"
+#include "shell/GameEvent.h"
+
+namespace {
+constexpr int darezido = 101, rainbow = 104;  // type codes; Starfire and Orion keep their colour's
+}
+
+void LastHurrahController::wire(Wiring& wiring) {
+  wiring.inject(model_);
+  wiring.inject(gameData_);
+  wiring.inject(random_);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &LastHurrahController::resetLevel);
+  wiring.on(GameEvent::START_LAST_HURRAH, this, &LastHurrahController::fireOne);
+}
+
+void LastHurrahController::resetLevel() {
+  showLastHurrah = lastHurrahLogicComplete = false;
+  scoreBeforeFinalSurge = 0;
+}
+
+std::vector<std::shared_ptr<GameItem>> LastHurrahController::specials() const {
+  std::vector<std::shared_ptr<GameItem>> found;
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      if (item &&
+          (item->type == darezido || item->type == rainbow || item->typeMega == 'L' || item->typeMega == 'T'))
+        found.push_back(item);
+  return found;
+}
+
+void LastHurrahController::fireOne() {
+  if (scoreBeforeFinalSurge == 0) scoreBeforeFinalSurge = gameData_->currentLevelScore;
+  const auto found = specials();
+  if (found.empty()) return;
+  const std::shared_ptr<GameItem> gem = found.front();
+  const auto count = [this](int change) { send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, change); };
+  count(+1);  // the cascade waits until the firing has begun
+  lastHurrahLogicComplete = true;
+  if (gem->type == darezido) {
+    count(+1);
+    send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, {gem.get(), gem->col, gem->row});
+    send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_VZR_APPRVL_DAREZIDO);
+  } else if (gem->type == rainbow) {
+    count(+1);
+    send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM, {gem.get(), false});
+  } else if (gem->typeMega == 'L') {
+    const bool column = random_->next() >= 0.5;
+    send(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW,
+         {{column, column ? gem->col : gem->row}, {gem->col, gem->row}});
+    send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_STARFIRE);
+  } else {
+    send(GameEvent::REMOVE_PIECES_FROM_COLUMN_AND_ROW, {{gem->col, gem->row}, gem->type});
+    send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_ORION);
+  }
+  count(-1);
+}

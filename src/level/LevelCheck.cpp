@@ -1,0 +1,70 @@
+#include "level/LevelCheck.h"
+
+#include <algorithm>
+#include <set>
+
+#include "board/GameBoardModel.h"
+#include "level/LevelReading.h"
+
+namespace {
+constexpr int width = GameBoardModel::columns, height = GameBoardModel::rows;
+using Cells = std::set<std::pair<int, int>>;  // column and row, from 1
+
+bool hasRoomForARun(const Cells& cells) {
+  return std::any_of(cells.begin(), cells.end(), [&](auto cell) {
+    const auto [x, y] = cell;
+    return (cells.contains({x + 1, y}) && cells.contains({x + 2, y})) ||
+           (cells.contains({x, y + 1}) && cells.contains({x, y + 2}));
+  });
+}
+}  // namespace
+
+std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
+  if (!level) return {"there is no such level"};
+  std::vector<std::string> faults;
+  const auto require = [&](bool fine, std::string fault) {
+    if (!fine) faults.push_back(std::move(fault));
+  };
+
+  const LevelModeVO limit = readLevelMode(level);
+  require(limit.mode == "turn" || limit.mode == "time",
+          "neither turns nor time limit it: \"" + limit.mode + "\"");
+  require(limit.mode != "turn" || limit.turns > 0, "it has no turns");
+  require(limit.mode != "time" || limit.sec > 0, "it has no seconds");
+
+  const PlayModeVO goal = readPlayMode(level);
+  const bool score = goal.mode == "score";
+  require(score, "its play mode isn't there: \"" + goal.mode + "\"");
+  require(!score || goal.goal > 0, "it is won without a point");
+
+  if (level.has("pcs")) {
+    const auto& family = isNight ? GameBoardModel::runeNames : GameBoardModel::gemNames;
+    const auto names = level.list("pcs");
+    for (const std::string& name : names)
+      require(std::find(family.begin(), family.end(), name) != family.end(),
+              "no piece of this time of day: \"" + name + "\"");
+    require(std::set(names.begin(), names.end()).size() >= 4, "with so few colours its cascades hardly end");
+  }
+
+  const int cols = level.cols(), rows = level.rows();
+  require(cols >= 3 && cols <= width + 2 && rows >= 1 && rows <= height,
+          "no board has " + std::to_string(cols) + " cols and " + std::to_string(rows) + " rows");
+  Cells layers[3];  // cells, gold, platinum
+  for (pugi::xml_node tile : level.tiles()) {
+    const int index = LevelElement::number(tile, "idx");
+    const int x = LevelElement::number(tile, "x"), y = LevelElement::number(tile, "y");
+    const std::string where = " at " + std::to_string(x) + ", " + std::to_string(y);
+    if (index < 0 || index > 2) {
+      faults.push_back("unknown tile" + where);
+      continue;
+    }
+    require(x >= 1 && x <= cols - 2 && y >= 1 && y <= rows, "a tile beside the board" + where);
+    require(layers[index].emplace(x, y).second, "two tiles of one kind" + where);
+  }
+  for (int index : {1, 2})
+    for (const auto& [x, y] : layers[index])
+      require(layers[0].contains({x, y}),
+              "a precious tile where no cell is at " + std::to_string(x) + ", " + std::to_string(y));
+  require(hasRoomForARun(layers[0]), "it has no room for three in a line");
+  return faults;
+}

@@ -1,0 +1,122 @@
+#include "level/LevelCommands.h"
+
+#include <algorithm>
+
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "level/GameModeEvent.h"
+#include "level/GameTimerEvent.h"
+#include "level/LevelModeController.h"
+#include "level/LevelReading.h"
+#include "level/LevelRun.h"
+#include "level/MapDataSourceController.h"
+#include "media/SoundEvent.h"
+#include "media/TextureAtlasMobileController.h"
+#include "player/GameDataController.h"
+#include "shell/GameEvent.h"
+
+void InitializeLevelDataCommand::wire(Wiring& wiring) {
+  wiring.inject(board_);
+  wiring.inject(gameData_);
+  wiring.inject(levels_);
+  wiring.inject(atlases_);
+}
+
+void InitializeLevelDataCommand::execute() {
+  const PlayerDataVO& player = *gameData_->playerData;
+  const LevelElement level = levels_->getCurrentLevelData(player.playerLevel);
+  readLevel(level, player.isNightTime, *board_, events());
+  sendLevelEvents(level.node().child("cfg").child("evts"));
+  atlases_->queLevelAssets();  // last: which pictures a level needs depends on its rules
+}
+
+void InitializeLevelDataCommand::sendLevelEvents(pugi::xml_node levelEvents) {
+  const std::shared_ptr<PlayerDataVO> player = gameData_->playerData;
+  for (pugi::xml_node event : levelEvents.children()) {
+    const SingleShotEvent entry{player->playerLevel, event.attribute("flag").value()};
+    // One that was sent before ends the list, also for those behind it.
+    if (std::find(player->singleShotEvents.begin(), player->singleShotEvents.end(), entry) !=
+        player->singleShotEvents.end())
+      return;
+    gameData_->pushSingleShotEvent(entry);
+    events().sendNamed(entry.flag, event.attribute("data").value());
+  }
+}
+
+void LevelStartUpCommand::wire(Wiring& wiring) {
+  wiring.inject(gameData_);
+  wiring.inject(levelMode_);
+  wiring.inject(run_);
+}
+
+void LevelStartUpCommand::execute() {
+  send(GameModeEvent::SET_UP_PLAY_MODE);
+  send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
+  send(GameTimerEvent::INITIALIZE_TIMER, levelMode_->levelModeVO);
+  send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_BOARD_FORM);
+  send(GameEvent::CENTER_BOARD_X_AXIS);
+  send(GameEvent::ADD_TILES);
+  send(GameEvent::SHOW_LEVEL_NUMBER, gameData_->playerData->playerLevel);
+  send(GameEvent::LOOP_CYCLE_START);
+}
+
+void LevelRestartCommand::wire(Wiring& wiring) {
+  LevelStartUpCommand::wire(wiring);
+  wiring.inject(board_);
+  wiring.inject(levels_);
+}
+
+void LevelRestartCommand::execute() {
+  const PlayerDataVO& player = *gameData_->playerData;
+  readLevel(levels_->getCurrentLevelData(player.playerLevel), player.isNightTime, *board_, events());
+  LevelStartUpCommand::execute();
+}
+
+void LevelTearDownCommand::wire(Wiring& wiring) {
+  wiring.inject(mediator_);
+  wiring.inject(board_);
+  wiring.inject(run_);
+}
+
+void LevelTearDownCommand::execute() {
+  run_->restart();
+  board_->grid = {};
+  const GameBoardView* view = mediator_->view;
+  if (!view) return;
+  for (const auto& layer : {view->container4,
+                            view->talismanOutlineContainer,
+                            view->talismanOutlineGlowContainer,
+                            view->greenContainer,
+                            view->flipTileContainer,
+                            view->prisonTileContainer,
+                            view->revealTileContainer,
+                            view->goldContainer,
+                            view->platContainer,
+                            view->selectorContainer,
+                            view->gameItemsContainer,
+                            view->gemAnimationContainer,
+                            view->efxContainer,
+                            view->gemMultiplierContainer,
+                            view->powerupAnimationContainer,
+                            view->hintArrowContainer,
+                            view->funFontBurstContainer,
+                            view->funFontTextContainer,
+                            view->textApprovalContainer,
+                            view->funFontTextAnimationContainer,
+                            view->talismanAnimationContainer,
+                            view->powerupActivatedContainer,
+                            view->nonOffsetParticleContainer,
+                            view->nonOffsetLevelTextContainer})
+    teardown(*layer, true);
+}
+
+void LevelTimeExpiredCommand::execute() {
+  send(GameEvent::LEVEL_FAILED, "outOfTime");
+  send(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);
+  send(GameTimerEvent::REMOVE_TINT_METER);
+  send(GameTimerEvent::REMOVE_TIMER_PULSING);
+  send(GameEvent::HINT_TIMER_STOP);
+  send(GameEvent::DECREMENT_LIVES);
+}

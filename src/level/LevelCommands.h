@@ -1,0 +1,68 @@
+#pragma once
+#include <pugixml.hpp>
+
+#include "engine/wiring/Container.h"
+
+class GameBoardMediator;
+class GameBoardModel;
+class GameDataController;
+class LevelModeController;
+class LevelRun;
+class MapDataSourceController;
+class TextureAtlasMobileController;
+
+// Reads the level that the player has chosen, and asks for its pictures.
+class InitializeLevelDataCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameBoardModel* board_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
+
+  void sendLevelEvents(pugi::xml_node events);
+};
+
+// Builds a level on the screen that is there, step by step.
+class LevelStartUpCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ protected:
+  GameDataController* gameData_ = nullptr;
+  LevelModeController* levelMode_ = nullptr;
+  LevelRun* run_ = nullptr;
+};
+
+// Reads the level again and builds it anew; its pictures and views are there already.
+class LevelRestartCommand : public LevelStartUpCommand {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameBoardModel* board_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+};
+
+// Empties the board and ends all that still runs for it.
+class LevelTearDownCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameBoardMediator* mediator_ = nullptr;
+  GameBoardModel* board_ = nullptr;
+  LevelRun* run_ = nullptr;
+};
+
+// The time of a level is up: it is lost.
+class LevelTimeExpiredCommand : public Command<> {
+ public:
+  void execute() override;
+};

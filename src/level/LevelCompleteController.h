@@ -1,0 +1,30 @@
+#pragma once
+#include <optional>
+
+#include "engine/motion/Timer.h"
+#include "engine/wiring/Container.h"
+
+class GameDataController;
+class LastHurrahController;
+class PlayModeMediator;
+struct Clocks;
+
+// Declares a level won as soon as nothing that was collected is still on its way to the HUD.
+class LevelCompleteController : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+  int levelCompleteCount() const { return count_; }
+
+ private:
+  Clocks* clocks_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  LastHurrahController* surge_ = nullptr;
+  PlayModeMediator* playMode_ = nullptr;
+  std::optional<Timer> poll_;
+  int count_ = 0;
+  bool paused_ = false;
+
+  void declareWhenLanded();
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/wiring/Container.h"
+#include "level/LevelRecords.h"
+#include "level/PlayModeState.h"
+#include "level/PlayModeView.h"
+
+// Turns the play mode that a level names into the state which the whole game asks for, and shows its panel.
+class PlayModeMediator : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  PlayModeVO playModeVO;
+  const std::string& currentState() const { return currentState_; }  // one of PlayModeState
+  PlayModeView* view = nullptr;
+  pugi::xml_node bossNode;  // of a boss level, else empty
+
+ private:
+  std::string currentState_;
+  std::shared_ptr<View> modeView_;
+
+  void viewAdded(PlayModeView& added);
+  void viewRemoved(PlayModeView& removed);
+  void setPlayMode(const PlayModeVO& mode);
+  void setUpPlayMode();
+  void removeModeView();
+};

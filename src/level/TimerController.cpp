@@ -1,0 +1,114 @@
+#include "level/TimerController.h"
+
+#include <algorithm>
+
+#include "board/BoardState.h"
+#include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
+#include "engine/motion/Clocks.h"
+#include "hud/MessagingEvent.h"
+#include "level/GameTimerEvent.h"
+#include "level/LevelModeController.h"
+#include "media/SoundEvent.h"
+#include "shell/GameEvent.h"
+
+namespace {
+constexpr int bonusUnits = 11;  // into which the meter divides its height for the tally
+
+// Cut, never rounded, and without the binary error of a division before the cut.
+double share(int value, int total, int parts) {
+  return static_cast<double>(static_cast<long long>(value) * parts / std::max(1, total)) / parts;
+}
+}  // namespace
+
+void TimerController::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(board_);
+  wiring.inject(levelMode_);
+  wiring.on(GameTimerEvent::INITIALIZE_TIMER, this, &TimerController::initializeTimer);
+  wiring.on(GameTimerEvent::START_TIMER, this, &TimerController::startTimer);
+  wiring.on(GameTimerEvent::TIME_BONUS_OR_PENALTY, this, &TimerController::bonusOrPenalty);
+  wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &TimerController::pause);
+  wiring.on(MessagingEvent::SHOW_TIP, this, &TimerController::pause);
+  wiring.on(GameEvent::OUT_OF_MOVES, this, &TimerController::pause);
+  wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &TimerController::resume);
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &TimerController::resume);
+  wiring.on(GameStateEvent::GOAL_COMPLETE, this, &TimerController::endLevel);
+  wiring.on(GameEvent::LEVEL_COMPLETE, this, &TimerController::endLevel);
+  wiring.on(GameEvent::LEVEL_FAILED, this, &TimerController::endLevel);
+  wiring.on(GameEvent::LEVEL_ABANDONED, this, &TimerController::endLevel);
+  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &TimerController::teardownLevel);
+}
+
+void TimerController::postConstruct() {
+  ticker_.emplace(clocks_->timers, 1000, [this] { step(GameTimerEvent::ON_UPDATE); });
+}
+
+void TimerController::initializeTimer(const LevelModeVO& mode) {
+  timerEnabled_ = mode.mode == LevelModeController::TIME;
+  seconds_ = mode.sec;
+  currentCount_ = 0;
+  ticker_->reset();
+}
+
+void TimerController::startTimer() {
+  if (!timerEnabled_ || levelMode_->currentState() == LevelModeController::TURN) return;
+  const std::string& state = board_->currentState();
+  if (state != BoardState::GAMEBOARD_PAUSE && state != BoardState::TIP_MESSAGE_DISPLAYED) ticker_->start();
+  runTimer_ = true;
+}
+
+void TimerController::pause() {
+  if (timerEnabled_ && runTimer_) ticker_->stop();
+}
+
+void TimerController::resume() {
+  if (timerEnabled_ && runTimer_ && levelMode_->currentState() != LevelModeController::TURN) ticker_->start();
+}
+
+void TimerController::step(const EventType<double>& update) {
+  if (currentCount_ < seconds_) ++currentCount_;
+  if (currentCount_ >= seconds_) {
+    // A cascade is played out first: each tick asks again whether the board rests.
+    const std::string& state = board_->currentState();
+    if (state != BoardState::GAMEBOARD_READY && state != BoardState::FIRST_PIECE_SELECTED) return;
+    ticker_->stop();
+    percentComplete_ = share(currentCount_, seconds_, 100);
+    send(GameTimerEvent::ON_UPDATE, percentComplete_);
+    send(GameTimerEvent::LEVEL_TIME_EXPIRED);
+    return;
+  }
+  percentComplete_ = share(currentCount_, seconds_, 1000);
+  send(update, percentComplete_);
+  warn(timerTinted_, 0.8, GameTimerEvent::TINT_METER, GameTimerEvent::REMOVE_TINT_METER);
+  warn(timerPulsing_, 0.9, GameTimerEvent::ADD_TIMER_PULSING, GameTimerEvent::REMOVE_TIMER_PULSING);
+}
+
+void TimerController::warn(bool& on, double from, const EventType<>& begin, const EventType<>& end) {
+  const bool wanted = percentComplete_ >= from;
+  if (wanted == on) return;
+  on = wanted;
+  send(on ? begin : end);
+}
+
+void TimerController::bonusOrPenalty(int amount) {
+  if (levelMode_->currentState() == LevelModeController::TURN) return;
+  currentCount_ = std::max(0, currentCount_ - amount);
+  if (amount > 0) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_METER_ADD_SECONDS);
+  step(GameTimerEvent::BONUS_OR_PENALTY_UPDATE);
+}
+
+void TimerController::endLevel() {
+  if (levelMode_->currentState() == LevelModeController::TURN) return;
+  timerEnabled_ = false;
+  ticker_->stop();
+  send(GameTimerEvent::REMOVE_TINT_METER);
+  send(GameTimerEvent::REMOVE_TIMER_PULSING);
+  send(GameTimerEvent::SET_BONUS_UNITS, bonusUnits);
+}
+
+void TimerController::teardownLevel() {
+  if (levelMode_->currentState() == LevelModeController::TURN) return;
+  ticker_->stop();
+  runTimer_ = timerEnabled_ = false;
+}

@@ -1,0 +1,26 @@
+#include "modes/Modes.h"
+
+#include "level/GameModeEvent.h"
+#include "level/PlayModeMediator.h"
+#include "modes/ScoreModeController.h"
+#include "player/GameDataEvent.h"
+
+namespace {
+// The points of a level matter to its goal only where the goal is points.
+class ScoreUpdatedCommand : public Command<int> {
+ public:
+  void wire(Wiring& wiring) override { wiring.inject(playMode_); }
+  void execute(const int& score) override {
+    if (playMode_->currentState() == PlayModeState::SCORE)
+      send(GameModeEvent::INCREMENT_SCORE_MODE_CURRENT_COUNT, score);
+  }
+
+ private:
+  PlayModeMediator* playMode_ = nullptr;
+};
+}  // namespace
+
+void addModes(Container& wiring) {
+  wiring.bean<ScoreModeController>();
+  wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
+}

@@ -1,0 +1,29 @@
+#include "modes/ScoreModeController.h"
+
+#include "board/BoardState.h"
+#include "board/GameStateController.h"
+#include "level/GameModeEvent.h"
+#include "shell/GameEvent.h"
+#include "shell/GlimraUtils.h"
+
+void ScoreModeController::wire(Wiring& wiring) {
+  wiring.inject(state_);
+  wiring.on(GameModeEvent::SET_PLAY_MODE, this, &ScoreModeController::setPlayMode);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, [this] { currentScore = 0; });
+  wiring.on(GameModeEvent::INCREMENT_SCORE_MODE_CURRENT_COUNT, this, &ScoreModeController::updateScore);
+}
+
+void ScoreModeController::setPlayMode(const PlayModeVO& mode) {
+  if (mode.mode != "score") return;
+  scoreGoal = mode.goal;
+  scoreGoalString = GlimraUtils::commafyNumberToString(scoreGoal);
+}
+
+void ScoreModeController::updateScore(int score) {
+  currentScore = score;
+  if (currentScore < scoreGoal) return;
+  currentScore = scoreGoal;
+  send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  // Points may land while the board waits for the player: then nobody else would look.
+  if (state_->currentState() == BoardState::GAMEBOARD_READY) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+}

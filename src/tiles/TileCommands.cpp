@@ -1,0 +1,184 @@
+#include "tiles/TileCommands.h"
+
+#include <string_view>
+
+#include "board/BoardRequests.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "board/GameLoopController.h"
+#include "engine/assets/Assets.h"
+#include "engine/display/Image.h"
+#include "level/LevelRun.h"
+#include "level/MapDataSourceController.h"
+#include "player/GameDataController.h"
+#include "player/StatsEvent.h"
+#include "scoring/TallyEvent.h"
+#include "shell/Constants.h"
+#include "shell/GameEvent.h"
+#include "shell/MathUtils.h"
+#include "tiles/GameTile.h"
+#include "tiles/TileReveal.h"
+#include "tiles/Tiles.h"
+
+void addTiles(Container& wiring) {
+  wiring.command<CenterBoardXAxisCommand>(GameEvent::CENTER_BOARD_X_AXIS);
+  wiring.command<AddTilesCommand>(GameEvent::ADD_TILES);
+  wiring.command<RemoveTilesCommand>(GameEvent::REMOVE_TILES);
+  wiring.command<AnimateTilesAndGameFrameBezelCommand>(GameEvent::ANIMATE_TILES_AND_GAME_FRAME_BEZEL);
+  wiring.command<ConstructGameFrameCommand>(GameEvent::CONSTRUCT_GAME_FRAME);
+}
+
+namespace {
+LevelElement currentLevel(const MapDataSourceController& levels, const GameDataController& gameData) {
+  return levels.getCurrentLevelData(gameData.playerData->playerLevel);
+}
+}  // namespace
+
+void CenterBoardXAxisCommand::wire(Wiring& wiring) {
+  wiring.inject(controller_);
+  wiring.inject(mediator_);
+  wiring.inject(model_);
+  wiring.inject(gameData_);
+  wiring.inject(levels_);
+}
+
+void CenterBoardXAxisCommand::execute() {
+  const double half = currentLevel(*levels_, *gameData_).cols() * model_->spacing / 2.0;
+  const int x = static_cast<int>(2 * model_->BOARD_OFFSET_X - half);
+  controller_->boardOffsetForSmallerBoards = model_->BOARD_OFFSET_X - half;
+  if (!mediator_->view) return;
+  mediator_->view->centeringContainer->moveTo(x, model_->BOARD_OFFSET_Y);
+  mediator_->view->container4->moveTo(x, model_->BOARD_OFFSET_Y);
+}
+
+void AddTilesCommand::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(clocks_);
+  wiring.inject(controller_);
+  wiring.inject(mediator_);
+  wiring.inject(gameData_);
+  wiring.inject(levels_);
+}
+
+void AddTilesCommand::execute() {
+  GameBoardView* view = mediator_->view;
+  if (!view) return;
+  struct Layer {
+    GameBoardController::TileLayer& tiles;
+    DisplayContainer& container;
+  } layers[] = {{controller_->greenTiles, *view->greenContainer},
+                {controller_->goldTiles, *view->goldContainer},
+                {controller_->platinumTiles, *view->platContainer}};
+  for (Layer& layer : layers) layer.tiles = {};
+  controller_->revealTiles = {};
+
+  const std::string color = levels_->getTileColor();
+  for (pugi::xml_node element : currentLevel(*levels_, *gameData_).tiles()) {
+    const int index = LevelElement::number(element, "idx");
+    const int column = LevelElement::number(element, "x") - 1, row = LevelElement::number(element, "y") - 1;
+    if (index < 0 || index > 2 || column < 0 || column >= GameBoardModel::columns || row < 0 ||
+        row >= GameBoardModel::rows)
+      continue;
+    Layer& layer = layers[index];
+    // Two tiles in one cell would count twice, and the goal could never be reached.
+    if (layer.tiles[column][row]) continue;
+    auto tile = make<GameTile>(*assets_, clocks_->game, element.attribute("clip").value(), color);
+    tile->col = column;
+    tile->row = row;
+    tile->moveTo(column * GameBoardModel::spacing, row * GameBoardModel::spacing);
+    layer.container.addChild(tile);
+    layer.tiles[column][row] = std::move(tile);
+  }
+}
+
+void RemoveTilesCommand::wire(Wiring& wiring) {
+  wiring.inject(controller_);
+  wiring.inject(model_);
+}
+
+void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
+  const auto [layer, column, row] = request;
+  if (column < 0 || column >= GameBoardModel::columns || row < 0 || row >= GameBoardModel::rows) return;
+  const GameItem* item = model_->item(column, row);
+  auto take = [](std::shared_ptr<GameTile>& tile) {
+    if (tile->parent()) tile->parent()->raise(*tile);
+    tile->playTileState("FADE");
+    tile = nullptr;
+  };
+  auto flourish = [&](const char* image) {
+    send(GameEvent::SHOW_FLOURISH, {image, layer.get(), column, row, item ? item->type : -1});
+  };
+  if (auto& platinum = controller_->platinumTiles[column][row]) {
+    flourish("Flourish50Gold");
+    send(GameEvent::UPDATE_GOLD, 5);
+    send(TallyEvent::INCREMENT_PLATINUM_TILE);
+    take(platinum);
+  } else if (auto& gold = controller_->goldTiles[column][row]) {
+    send(StatsEvent::COLLECT_GOLD_TILES);
+    flourish("Flourish10Gold");
+    send(GameEvent::UPDATE_GOLD, 1);
+    send(TallyEvent::INCREMENT_GOLD_TILE);
+    take(gold);
+  } else if (auto& reveal = controller_->revealTiles[column][row]) {
+    take(reveal);
+  }
+}
+
+void AnimateTilesAndGameFrameBezelCommand::wire(Wiring& wiring) {
+  wiring.inject(controller_);
+  wiring.inject(gameData_);
+  wiring.inject(loop_);
+  wiring.inject(run_);
+  wiring.inject(levels_);
+}
+
+void AnimateTilesAndGameFrameBezelCommand::execute() {
+  const int cols = currentLevel(*levels_, *gameData_).cols();
+  auto show = [controller = controller_, cols](int step) {
+    for (const TileReveal::Cell cell : TileReveal::cellsOf(step, cols))
+      for (auto* layer : {&controller->greenTiles, &controller->goldTiles, &controller->platinumTiles,
+                          &controller->revealTiles})
+        if (const auto& tile = (*layer)[cell.column][cell.row]) tile->playTileState("ADD");
+  };
+  show(0);
+  run_->timer(100, [show, loop = loop_, events = &events(),
+                    step = TileReveal::firstCount(cols)](Timer& timer) mutable {
+    if (loop->paused()) return;
+    show(step);
+    if (step++ < TileReveal::lastStep) return;
+    timer.stop();
+    events->send(GameEvent::CONSTRUCT_GAME_FRAME);
+  });
+}
+
+void ConstructGameFrameCommand::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(clocks_);
+  wiring.inject(mediator_);
+  wiring.inject(gameData_);
+  wiring.inject(run_);
+  wiring.inject(levels_);
+}
+
+void ConstructGameFrameCommand::execute() {
+  if (Constants::isPhone()) return send(GameEvent::ADD_GAME_PIECES_AT_START);  // no room for a frame
+  if (!mediator_->view) return;
+  const auto& frame = mediator_->view->container4;
+  const bool night = gameData_->playerData->isNightTime;
+  const std::string folder = night ? "GB_BezelNight/" : "GB_BezelDay/";
+  for (pugi::xml_node piece : currentLevel(*levels_, *gameData_).node().children("bz")) {
+    const int number = LevelElement::number(piece, "f");
+    auto& image = frame->add<Image>(assets_->picture(folder + MathUtils::prependZerosForFrameNumber(number)));
+    image.moveTo((LevelElement::number(piece, "x") - 1) * GameBoardModel::spacing,
+                 (LevelElement::number(piece, "y") - 1) * GameBoardModel::spacing);
+    image.touchable = false;
+    if (night) image.opacity = 0.5;
+  }
+  frame->opacity = 0;
+  run_->tween(clocks_->global, frame, 0.66)->fadeTo(1).onComplete([events = &events()] {
+    events->send(GameEvent::ADD_GAME_PIECES_AT_START);
+  });
+}

@@ -1,0 +1,82 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "tiles/RemoveTilesVO.h"
+
+class Assets;
+class GameBoardController;
+class GameBoardMediator;
+class GameBoardModel;
+class GameDataController;
+class GameLoopController;
+class LevelRun;
+class MapDataSourceController;
+struct Clocks;
+
+// Puts the board in the middle of its part of the screen, by the level's width.
+class CenterBoardXAxisCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+};
+
+// Lays the floor that the level describes. It stays unseen until the reveal.
+class AddTilesCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+};
+
+// Takes the topmost paying tile of a cleared cell.
+class RemoveTilesCommand : public Command<RemoveTilesVO> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const RemoveTilesVO& request) override;
+
+ private:
+  GameBoardController* controller_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+};
+
+// Lets the tiles grow in, ring after ring from the middle, and then asks for the frame.
+class AnimateTilesAndGameFrameBezelCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  GameBoardController* controller_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  GameLoopController* loop_ = nullptr;
+  LevelRun* run_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+};
+
+// Fades the frame in, and then asks for the pieces.
+class ConstructGameFrameCommand : public Command<> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute() override;
+
+ private:
+  Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameDataController* gameData_ = nullptr;
+  LevelRun* run_ = nullptr;
+  MapDataSourceController* levels_ = nullptr;
+};

@@ -1,0 +1,63 @@
+#include <gtest/gtest.h>
+
+#include "level/CheckForGoalCompleteCommand.h"
+
+namespace {
+TEST(EndOfTurnTest, TheRefereeTakesTheFirstCaseThatApplies) {
+  using S = TurnSituation;
+  struct {
+    const char* what;
+    S situation;
+    TurnEnd end;
+  } const cases[] = {
+      {"an ordinary turn", {}, TurnEnd::playerMoves},
+      {"a level that was left", {.abandoned = true, .goalComplete = true}, TurnEnd::nothing},
+
+      {"the goal on the last turn still wins",
+       {.goalComplete = true, .outOfTurns = true},
+       TurnEnd::finalSurge},
+      {"so it does when the quest failed too",
+       {.goalComplete = true, .questFailed = true},
+       TurnEnd::finalSurge},
+      {"the surge's words are on the screen",
+       {.goalComplete = true, .surgeTextShown = true, .specialsOnBoard = true},
+       TurnEnd::nothing},
+      {"specials fire one by one",
+       {.goalComplete = true, .surgeHasFired = true, .specialsOnBoard = true},
+       TurnEnd::fireNextSpecial},
+      {"none is left",
+       {.goalComplete = true, .surgeHasFired = true, .moveExists = false},
+       TurnEnd::levelComplete},
+
+      {"no turn left", {.outOfTurns = true}, TurnEnd::lostOutOfTurns},
+      {"the last turn brought new ones", {.outOfTurns = true, .turnsLeft = 3}, TurnEnd::turnsWereAdded},
+      {"the last item is in the air", {.outOfTurns = true, .lockedOut = true}, TurnEnd::wait},
+      {"... and the board has no move", {.lockedOut = true, .moveExists = false}, TurnEnd::wait},
+
+      {"a ghost got away",
+       {.questFailed = true, .moveExists = false, .captureMode = true},
+       TurnEnd::lostQuest},
+      {"a bomb ran out",
+       {.questFailed = true, .diffuseMode = true, .bombRanOut = true},
+       TurnEnd::bombsExplode},
+      {"it was defused in time", {.questFailed = true, .diffuseMode = true}, TurnEnd::bombWasDefused},
+
+      {"no move on the board", {.moveExists = false, .attackQueued = true}, TurnEnd::outOfMoves},
+      {"attacks come before hazards", {.attackQueued = true, .captureMode = true}, TurnEnd::surgeAttack},
+      {"one hazard a level, this order",
+       {.shadowsOnTurnLevel = true,
+        .captureMode = true,
+        .bossMode = true,
+        .flipTiles = true,
+        .prisonTiles = true},
+       TurnEnd::shadowsGrow},
+      {"",
+       {.captureMode = true, .bossMode = true, .flipTiles = true, .prisonTiles = true},
+       TurnEnd::ghostsClimb},
+      {"", {.bossMode = true, .flipTiles = true, .prisonTiles = true}, TurnEnd::bossActs},
+      {"", {.flipTiles = true, .prisonTiles = true}, TurnEnd::tilesFlip},
+      {"", {.prisonTiles = true}, TurnEnd::prisonsMove},
+  };
+  for (const auto& c : cases) EXPECT_EQ(judgeTurn(c.situation), c.end) << c.what;
+}
+}  // namespace

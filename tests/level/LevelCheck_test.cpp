@@ -1,0 +1,56 @@
+#include "level/LevelCheck.h"
+
+#include <gtest/gtest.h>
+
+#include "GameWorld.h"
+#include "level/MapDataSourceController.h"
+#include "player/GameDataController.h"
+
+namespace {
+TEST(LevelCheckTest, EveryLevelOfTheGameCanBePlayed) {
+  GameWorld world;
+  const auto& levels = world.get<MapDataSourceController>();
+  ASSERT_TRUE(world.advanceUntil([&] { return levels.hasLevel(1); }));
+  int level = 1;
+  for (; levels.hasLevel(level); ++level)
+    for (const bool night : {false, true}) {
+      world.get<GameDataController>().playerData->isNightTime = night;
+      for (const std::string& fault : faultsOf(levels.getCurrentLevelData(level), night))
+        ADD_FAILURE() << "level " << level << (night ? " at night: " : " by day: ") << fault;
+    }
+  EXPECT_GT(level, 20);
+}
+
+TEST(LevelCheckTest, NamesWhatIsWrong) {
+  struct {
+    const char* attributes;
+    const char* tiles;
+    const char* fault;
+  } const cases[] = {
+      {"lmode='turn' turns='0' pmode='score' goal='5' cols='5' rows='1'", "", "it has no turns"},
+      {"lmode='time' pmode='score' goal='5' cols='5' rows='1'", "", "it has no seconds"},
+      {"lmode='turn' turns='9' pmode='score' cols='5' rows='1'", "", "it is won without a point"},
+      {"lmode='turn' turns='9' pmode='sing' goal='5' cols='5' rows='1'", "",
+       "its play mode isn't there: \"sing\""},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1' "
+       "pcs='Gem_Blue,Gem_Red,Gem_White,RSTN_Red'",
+       "", "no piece of this time of day: \"RSTN_Red\""},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='4' rows='1'", "",
+       "a tile beside the board at 3, 1"},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
+       "<g type='tile' idx='1' x='2' y='2'/>", "a precious tile where no cell is at 2, 2"},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
+       "<g type='tile' idx='0' x='2' y='1'/>", "two tiles of one kind at 2, 1"},
+  };
+  for (const auto& c : cases) {
+    pugi::xml_document file;
+    const std::string row =
+        "<g type='tile' idx='0' x='1' y='1'/><g type='tile' idx='0' x='2' y='1'/><g type='tile' idx='0' "
+        "x='3' y='1'/>";
+    ASSERT_TRUE(file.load_string(
+        ("<lvl " + std::string(c.attributes) + "><gl>" + row + c.tiles + "</gl></lvl>").c_str()));
+    const auto faults = faultsOf({file.child("lvl"), file.child("lvl")}, false);
+    EXPECT_NE(std::find(faults.begin(), faults.end(), c.fault), faults.end()) << c.fault;
+  }
+}
+}  // namespace
