@@ -6,7 +6,9 @@
 #include "engine/storage/MemoryFiles.h"
 #include "frontend/LoadingView.h"
 #include "hud/Hud.h"
+#include "hud/HudMediator.h"
 #include "level/Level.h"
+#include "level/PlayModeView.h"
 #include "map/Map.h"
 #include "media/Media.h"
 #include "modes/Modes.h"
@@ -44,6 +46,7 @@ void addEverything(Container& wiring) {
   addSurge(wiring);
   wiring.bean<LumarixTheme>();
 
+  wiring.get<HudMediator>().set<PlayModeView>(HudMediator::playMode);
   auto& views = wiring.get<GameViews>();
   views.set<GameBoardView>(GameViews::board);
 }
