@@ -26,7 +26,7 @@ constexpr int mostSecondsToRest = 120;
 
 void addParts(Container& wiring) {
   addPlayer(wiring);
-  addLevel(wiring);
+  addLevelBeans(wiring);
   addMedia(wiring);
   addBoard(wiring);
   addSpecials(wiring);
