@@ -35,7 +35,12 @@ void addRing(const EffectKit& kit, DisplayContainer& layer, Point place, const S
 
 void StarBurst::add(const EffectKit& kit, DisplayContainer& layer, Point place, const Style& style,
                     const char* star) {
-  if (kit.watched) addRing(kit, layer, place, style, [&] { return kit.light(star); });
+  if (!kit.watched) return;
+  addRing(kit, layer, place, style, [&] {
+    auto light = kit.light(star);
+    light->opacity = 0.6;  // where they overlap, they add up
+    return light;
+  });
 }
 
 void StarBurst::add(const EffectKit& kit, DisplayContainer& layer, Point place, const Style& style,

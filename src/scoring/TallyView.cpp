@@ -29,9 +29,10 @@ void TallyView::postConstruct() {
   }
 
   using namespace Style;
+  theme_->label(*container, LABEL_TALLY_TITLE, "Level Complete", {85, 8, 280, 44});
   collectedGoldTiles = &theme_->label(*container, LABEL_TALLY_WHITE_20, "", {175, 145, 300, 0});
   collectedPlatTiles = &theme_->label(*container, LABEL_TALLY_WHITE_20, "", {175, 184, 300, 0});
-  timeOrTurnBonusStationary = &theme_->label(*container, LABEL_TALLY_WHITE_22, "", {60, 260, 300, 0});
+  timeOrTurnBonusStationary = &theme_->label(*container, LABEL_TALLY_WHITE_22, "", {60, 262, 300, 0});
   iconsContainer = layer(*container);
   iconsContainer->moveTo(144, 217);
   iconsContainer->touchable = iconsContainer->visible = false;

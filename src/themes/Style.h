@@ -50,12 +50,13 @@ inline constexpr TextStyle LABEL_MESSAGING_DESC{
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
 
 // The tally of a won level.
+inline constexpr TextStyle LABEL_TALLY_TITLE{gilded(TITLES, 38), {glow(redInk, 5, 10)}};
 inline constexpr TextStyle LABEL_TALLY_GOLD_28{gilded(FIGURES, 30, Align::right), {glow(seam, 4, 10)}};
 inline constexpr TextStyle LABEL_TALLY_WHITE_28 = LABEL_TALLY_GOLD_28;
 inline constexpr TextStyle LABEL_TALLY_WHITE_20{
     {READING, 21, Color::of(0xd9c2ea), Align::left, 0, 0, Color::of(0xd9c2ea)}};
 inline constexpr TextStyle LABEL_TALLY_WHITE_22{
-    {FIGURES, 23, Color::of(0xe6d4f4), Align::left, 0, 0, Color::of(0xe6d4f4)}};
+    {FIGURES, 20, Color::of(0xe6d4f4), Align::left, 0, 0, Color::of(0xe6d4f4)}};
 inline constexpr TextStyle LABEL_TOTAL_GOLD_EARNED{gilded(FIGURES, 60), {glow(seam, 6, 10)}};
 
 // The level goal panel.

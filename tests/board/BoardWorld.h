@@ -46,7 +46,17 @@ class BoardWorld : public GameWorld {
     board(text);
   }
 
+  // What the board can't do without. A test of more adds its own to it.
+  static void parts(Container& wiring) {
+    addPlayer(wiring);
+    addLevelBeans(wiring);
+    addMedia(wiring);
+    addBoard(wiring);
+    addSpecials(wiring);
+  }
+
   GameBoardModel& model() { return get<GameBoardModel>(); }
+  GameBoardView& view() { return *get<GameBoardMediator>().view; }
   GameStateController& state() { return get<GameStateController>(); }
   GameItem* item(int column, int row) { return model().item(column, row); }
   PlayerDataVO& player() { return *get<GameDataController>().playerData; }
@@ -140,14 +150,5 @@ class BoardWorld : public GameWorld {
     std::string text;
     for (const std::string& event : only(wanted)) text += event + "; ";
     return text;
-  }
-
- private:
-  static void parts(Container& wiring) {
-    addPlayer(wiring);
-    addLevelBeans(wiring);
-    addMedia(wiring);
-    addBoard(wiring);
-    addSpecials(wiring);
   }
 };

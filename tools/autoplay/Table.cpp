@@ -14,6 +14,7 @@
 #include "engine/motion/Steps.h"
 #include "level/Level.h"
 #include "level/LevelRun.h"
+#include "media/EffectKit.h"
 #include "media/Media.h"
 #include "player/Player.h"
 #include "shell/GameEvent.h"
@@ -44,6 +45,7 @@ Table::Table()
     : game_(options()), model_(game_.get<GameBoardModel>()), state_(game_.get<GameStateController>()) {
   game_.engine.stage->addChild(make<GameBoardView>());
   model_.piecesArray = GameBoardModel::gemNames;
+  game_.get<EffectKit>().watched = false;
   for (auto& column : game_.get<GameBoardController>().greenTiles)
     for (auto& tile : column) tile = make<GameTile>(game_.assets, game_.engine.clocks.game, "0", "Blue");
   Dispatcher& events = game_.engine.wiring.events();

@@ -1,0 +1,121 @@
+#include "ScoreWorld.h"
+#include "board/BoardRequests.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+
+namespace {
+struct EffectsTest : testing::Test {
+  ScoreWorld world{"RGRR/GRGB/BYWP"};
+
+  void bigNumber(const std::string& name) {
+    world.send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{2 * 58, 3 * 58}, name});
+  }
+  void praise(int streak) {
+    world.send(GameEvent::SHOW_TEXT_APPROVAL,
+               {world.view().textApprovalContainer.get(), world.item(0, 0), streak});
+  }
+  int score() { return world.get<GameDataController>().currentLevelScore; }
+};
+
+TEST_F(EffectsTest, AllThatARunShowsIsGoneSoonAfter) {
+  world.push(1, 0, 'S');
+  ASSERT_TRUE(world.advanceUntil([&] { return world.shown() > 0; }, 2));
+  world.settle();
+  world.advance(3);
+  EXPECT_EQ(world.shown(), 0u);
+}
+
+TEST_F(EffectsTest, TheSameGameTakesTheSameCourseUnwatched) {
+  const auto play = [](bool watched) {
+    ScoreWorld other("RGRR/GRGB/BYWP/PWYB");
+    other.get<EffectKit>().watched = watched;
+    other.push(1, 0, 'S');
+    other.settle();
+    EXPECT_EQ(other.get<EffectKit>().board() != nullptr, watched);
+    return other.text(4, 4);
+  };
+  EXPECT_EQ(play(true), play(false));
+}
+
+TEST_F(EffectsTest, APauseHoldsPointsButLetsTheMultiplierFinish) {
+  world.send(GameEvent::SHOW_FLOURISH, {"FlourishPlus5", world.view().efxContainer.get(), 0, 0, 5});
+  world.send(GameEvent::SHOW_BURST_MULTIPLIER, {world.item(0, 0), 2});
+  world.advance(0.1);
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.advance(5);
+  EXPECT_GT(world.view().efxContainer->size(), 0u);
+  EXPECT_EQ(world.view().gemMultiplierContainer->size(), 1u) << "the ring of stars waits, the text has gone";
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.advance(2);
+  EXPECT_EQ(world.shown(), 0u);
+}
+
+TEST_F(EffectsTest, OnePraiseAtATime) {
+  praise(4);
+  world.advance(1);
+  praise(6);
+  EXPECT_EQ(world.view().textApprovalContainer->size(), 1u);
+  world.advance(1.1);
+  EXPECT_EQ(world.view().textApprovalContainer->size(), 0u);
+  world.events.clear();
+  praise(6);
+  EXPECT_EQ(world.count("playVoQue VO_VZR_APPRVL_Excellent"), 1);
+  // One that was taken away with its board doesn't silence the next level.
+  teardown(*world.view().textApprovalContainer, true);
+  praise(18);
+  EXPECT_EQ(world.count("playVoQue VO_VZR_APPRVL_Glorious"), 1);
+}
+
+TEST_F(EffectsTest, WhatABigNumberPays) {
+  const struct {
+    const char* name;
+    int upgrades, chain, points;
+  } cases[] = {
+      {"defuse", 0, 0, 100},
+      {"orion", 0, 0, 100},
+      {"hammer", 3, 0, 150},
+      {"hammerBreaksDarezido", 3, 0, 400},
+      {"hammerBreaksDarezido", 4, 0, 475},
+      {"bomb", 5, 0, 750},
+      {"bombBreaksLShape", 6, 0, 1050},
+      {"lightningBreaksTShape", 4, 0, 150},
+      {"wand", 5, 0, 600},
+      {"specialBreaksLShape", 0, 3, 1000},
+      {"specialBreaksDarezido", 0, 9, 32000},
+      {"specialBreaksRainbow", 0, 5, 32000},
+      {"specialBreaksRainbow", 0, 6, 64000},
+      {"noSuchThing", 0, 0, 0},
+  };
+  for (const auto& [name, upgrades, chain, points] : cases) {
+    PlayerDataVO& player = world.player();
+    player.hammerUpgrades = player.lightningUpgrades = player.bombUpgrades = player.wandUpgrades = upgrades;
+    auto& fired = world.get<SpecialPieceAnimationCountController>();
+    fired.darezidoStreakCount = fired.rainbowStreakCount = fired.lShapeStreakCount = chain;
+    const int before = score();
+    bigNumber(name);
+    EXPECT_EQ(score() - before, points) << name;
+  }
+}
+
+TEST_F(EffectsTest, AnsweredBreakerFlagsAreLowered) {
+  auto& mega = world.get<MegaTextDataController>();
+  mega.hammerBreaksTShape = mega.bombBreaksTShape = true;
+  bigNumber("hammerBreaksTShape");
+  bigNumber("bombBreaksTShape");
+  EXPECT_FALSE(mega.hammerBreaksTShape);
+  EXPECT_TRUE(mega.bombBreaksTShape) << "the bomb lowers it when it has burnt out";
+  world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+  EXPECT_FALSE(mega.bombBreaksTShape);
+}
+
+TEST_F(EffectsTest, TheNumberOfAStreamCountsWhatItHits) {
+  bigNumber("stream");
+  world.advance(1);
+  auto& number = static_cast<DigitText&>(world.view().funFontTextAnimationContainer->child(0));
+  EXPECT_EQ(number.text(), "1000");
+  world.get<MegaTextDataController>().increaseDynamicPointValue(75);
+  world.advance(0.1);
+  EXPECT_EQ(number.text(), "1075");
+  world.advance(1);
+  EXPECT_EQ(world.shown(), 0u);
+}
+}  // namespace

@@ -1,0 +1,160 @@
+#include "GameWorld.h"
+#include "engine/display/Image.h"
+#include "engine/ui/Button.h"
+#include "hud/VerticalTimerMediator.h"
+#include "level/GameModeEvent.h"
+#include "level/GameTimerEvent.h"
+#include "level/LevelModeController.h"
+#include "level/MarkerStar.h"
+#include "player/GameDataController.h"
+#include "scoring/TallyEvent.h"
+#include "scoring/TallyView.h"
+#include "shell/ApplicationStateEvent.h"
+#include "shell/DisplayRoot.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuPanels.h"
+#include "shell/MenuStateEvent.h"
+
+namespace {
+// The end of a won level, without the level before it.
+struct TallyTest : testing::Test {
+  GameWorld world;
+  GameDataController& player = world.get<GameDataController>();
+  TallyTest() {
+    world.game().assets.enqueue("textures/1LMRX_GB_HUD");
+    world.game().assets.load();
+    EXPECT_TRUE(world.advanceUntil([this] {
+      world.game().assets.finishLoading();
+      return world.count("viewstate/levelSelectMap") == 1;
+    }));
+  }
+
+  // The meter stands at a share of its way down; each bonus is worth a tenth of it.
+  void timeLevel(double gone) {
+    LevelModeVO rules;
+    rules.mode = LevelModeController::TIME;
+    rules.sec = 60;
+    start(rules);
+    VerticalTimerView& meter = *world.get<VerticalTimerMediator>().view();
+    meter.setPosition(meter.emptyPosition() * gone);
+    world.send(GameTimerEvent::SET_BONUS_UNITS, 10);
+  }
+  void turnLevel(int turns, int stars) {
+    LevelModeVO rules;
+    rules.mode = LevelModeController::TURN;
+    rules.turns = turns;
+    start(rules);
+    auto& lit = world.get<LevelModeController>().starsArray;
+    for (std::size_t i = static_cast<std::size_t>(stars); i < lit.size(); ++i) lit[i]->opacity = 0.99;
+  }
+  void start(const LevelModeVO& rules) {
+    world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    world.send(GameModeEvent::SET_LEVEL_MODE, rules);
+    world.send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
+  }
+  void win(int score, int gold) {
+    player.currentLevelScore = score;
+    player.currentLevelGold = gold;
+    world.events.clear();
+    world.send(ApplicationStateEvent::NEXT_ACTION, "gotoTallyView");
+  }
+  TallyView& view() { return static_cast<TallyView&>(*find(*world.game().root)); }
+  DisplayObject* find(DisplayContainer& in) {
+    for (auto& child : in.children()) {
+      if (dynamic_cast<TallyView*>(child.get())) return child.get();
+      if (auto* container = dynamic_cast<DisplayContainer*>(child.get()))
+        if (auto* found = find(*container)) return found;
+    }
+    return nullptr;
+  }
+  std::string rows() {
+    std::string text;
+    for (Label* label : view().lbl) text += (label->opacity == 1 ? label->text() : "-") + " ";
+    return text;
+  }
+  int stars() {
+    int lit = 0;
+    for (Image* star : view().starsArray) lit += star->visible;
+    return lit;
+  }
+};
+
+TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
+  const struct {
+    int score, stars, turns;
+    int points, gold;
+  } cases[] = {
+      {10000, 3, 12, 13250, 120},
+      {1234, 1, 0, 1793, 0},
+      {1000, 0, 3, 1250, 30},
+  };
+  for (const auto& [score, stars, turns, points, gold] : cases) {
+    turnLevel(turns, stars);
+    player.playerData->playerStoutHeartScore = 0;
+    const int scoreBefore = player.playerData->playerScore, goldBefore = player.playerData->playerGold;
+    win(score, 7);
+    EXPECT_EQ(player.playerData->playerScore - scoreBefore, points);
+    EXPECT_EQ(player.playerData->playerGold - goldBefore, gold + 7);
+    EXPECT_GE(world.count("savePlayerProgress"), 1);
+    world.send(MenuStateEvent::TALLY_CLOSE);
+  }
+}
+
+TEST_F(TallyTest, ATurnLevelIsReckonedUpRowByRow) {
+  turnLevel(12, 3);
+  for (int i = 0; i < 4; ++i) world.send(TallyEvent::INCREMENT_GOLD_TILE);
+  world.send(TallyEvent::INCREMENT_PLATINUM_TILE);
+  world.send(TallyEvent::INCREMENT_PICKUP_GOLD_COIN);
+  win(10000, 29);
+  world.advance(0.4);
+  EXPECT_EQ(rows(), "- - - - - - - ");
+  world.advance(2.2);
+  EXPECT_EQ(rows(), "$4 $5 $20 $120 - - - ");
+  EXPECT_EQ(stars(), 0);
+  world.advance(1.4);
+  EXPECT_EQ(rows(), "$4 $5 $20 $120 10,200 - - ");
+  EXPECT_EQ(stars(), 1);
+  world.advance(2.9);
+  EXPECT_EQ(rows(), "$4 $5 $20 $120 10,600 2,650 13,250 ");
+  EXPECT_EQ(stars(), 3);
+  EXPECT_FALSE(view().btnOkay->visible);
+  world.advance(1.2);
+  EXPECT_TRUE(view().btnOkay->visible);
+  EXPECT_EQ(view().lblGoldEarned->text(), "149");
+
+  const Rectangle okay = view().btnOkay->boundsIn(nullptr);
+  world.tap(okay.x + okay.width / 2, okay.y + okay.height / 2);
+  world.advance(1);
+  EXPECT_EQ(world.count("menuStateEvent/tallyClose"), 1);
+}
+
+TEST_F(TallyTest, TheTimeLeftPaysAsItDrains) {
+  timeLevel(0.45);  // five whole units are left, of which the last isn't paid
+  win(1000, 0);
+  EXPECT_EQ(player.playerData->playerScore, 1000 + 600 + 400);
+  ASSERT_TRUE(world.advanceUntil([this] { return world.count("timeMeterIsEmpty") == 1; }, 20));
+  world.advance(0.6);
+  EXPECT_EQ(rows(), "$0 $0 $0 $100 1,000 - - ");
+  world.advance(6);
+  EXPECT_EQ(stars(), 3);
+  EXPECT_EQ(view().lblGoldEarned->text(), "100");
+}
+
+TEST_F(TallyTest, ATapSkipsToTheEndAtAnyTime) {
+  for (const double after : {0.6, 2.0, 3.5, 4.2, 6.0, 7.2}) {
+    turnLevel(12, 2);
+    win(1000, 5);
+    world.advance(after);
+    world.tap(685, 300);
+    const std::string all = "$0 $0 $0 $120 1,400 350 1,750 ";
+    EXPECT_EQ(rows(), all) << after;
+    EXPECT_EQ(stars(), 2) << after;
+    EXPECT_TRUE(view().btnOkay->visible) << after;
+    world.advance(5);
+    EXPECT_EQ(rows(), all) << "nothing goes on after " << after;
+    EXPECT_EQ(stars(), 2) << after;
+    EXPECT_EQ(view().lblGoldEarned->scaleX, 1) << after;
+    world.send(MenuStateEvent::TALLY_CLOSE);
+  }
+}
+}  // namespace

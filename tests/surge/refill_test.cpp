@@ -1,0 +1,91 @@
+#include "board/BoardWorld.h"
+#include "surge/RemoveGemsOutOfMovesCommand.h"
+#include "surge/ReplenishGemsFromSurgePoolController.h"
+#include "surge/SurgePoolGridMediator.h"
+#include "surge/SurgePoolGridView.h"
+
+namespace {
+// A board over the surge pool. Each answer of the pool is one "viewstate/viewAnimationComplete".
+struct RefillTest : testing::Test {
+  BoardWorld world{"", [](Container& wiring) {
+                     BoardWorld::parts(wiring);
+                     wiring.bean<SurgePoolGridMediator>();
+                     wiring.bean<ReplenishGemsFromSurgePoolController>();
+                     wiring.command<RemoveGemsOutOfMovesCommand>(GameEvent::REMOVE_GEMS_OUT_OF_MOVES);
+                   }};
+  RefillTest() { world.stage().addChild(make<SurgePoolGridView>()); }
+
+  long answers() { return world.count("viewstate/viewAnimationComplete"); }
+  void drain() {
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+    world.events.clear();
+    world.send(GameEvent::REMOVE_GEMS_OUT_OF_MOVES);
+    EXPECT_TRUE(world.advanceUntil([this] { return answers() == 1; }, 5));
+  }
+  void refill() {
+    world.events.clear();
+    world.send(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL);
+    EXPECT_TRUE(world.advanceUntil([this] { return answers() == 1; }, 10));
+  }
+  void expectPlayable(const std::string& what) {
+    EXPECT_TRUE(world.state().takesTaps()) << what;
+    EXPECT_TRUE(world.model().lookForMatches().empty()) << what;
+    EXPECT_TRUE(world.get<GameBoardController>().lookForPossibles()) << what;
+  }
+};
+
+TEST_F(RefillTest, ABoardWithoutAMoveGetsOne) {
+  world.board("RGBY/BYRG/RGBY/BYRG");
+  GameItem& special = *world.item(1, 1);
+  special.typeMega = 'L';
+  GameItem& held = *world.item(2, 2);
+  held.itemLockedOut = true;
+  drain();
+  int left = 0;
+  for (int column = 0; column < 4; ++column)
+    for (int row = 0; row < 4; ++row) left += world.item(column, row) != nullptr;
+  EXPECT_EQ(left, 2);
+  EXPECT_EQ(world.view().gemAnimationContainer->size(), 0u) << "what was swallowed is gone";
+
+  refill();
+  expectPlayable("refilled");
+  EXPECT_EQ(world.item(1, 1), &special);
+  EXPECT_EQ(world.item(2, 2), &held);
+  for (int column = 0; column < 4; ++column)
+    for (int row = 0; row < 4; ++row) {
+      const GameItem& item = *world.item(column, row);
+      EXPECT_EQ(Point(item.x, item.y), Point(column * 58, row * 58));
+      EXPECT_EQ(item.parent(), world.model().gameSprite.get());
+      EXPECT_EQ(item.opacity, 1);
+    }
+}
+
+TEST_F(RefillTest, TooFewColoursStillEndInAPlayableBoard) {
+  for (const std::vector<std::string>& colours :
+       {std::vector<std::string>{"Gem_Red"}, {"Gem_Red", "Gem_Blue"}, {"Gem_Red", "Gem_Blue", "Gem_White"}}) {
+    world.board("RGBY/BYRG/RGBY/BYRG");
+    world.model().piecesArray = colours;
+    drain();
+    refill();
+    expectPlayable(colours.back());
+  }
+}
+
+TEST_F(RefillTest, ABoardThatGivesNothingAwayIsHandedBackAllTheSame) {
+  world.board("RG");
+  world.item(0, 0)->itemLockedOut = world.item(1, 0)->itemLockedOut = true;
+  drain();
+  refill();
+  EXPECT_TRUE(world.state().takesTaps());
+}
+
+TEST_F(RefillTest, ALevelLeftMeanwhileHearsNoAnswer) {
+  world.board("RGBY/BYRG/RGBY/BYRG");
+  world.events.clear();
+  world.send(GameEvent::REMOVE_GEMS_OUT_OF_MOVES);
+  world.advance(0.5);
+  world.board("RGBY/BYRG/RGBY/BYRG");
+  world.advance(10);
+  EXPECT_EQ(answers(), 0);
+}
+}  // namespace
