@@ -17,10 +17,10 @@
 
 namespace {
 // The end of a won level, without the level before it.
-struct TallyTest : testing::Test {
+struct Reckoning {
   GameWorld world;
   GameDataController& player = world.get<GameDataController>();
-  TallyTest() {
+  Reckoning() {
     world.game().assets.enqueue("textures/1LMRX_GB_HUD");
     world.game().assets.load();
     EXPECT_TRUE(world.advanceUntil([this] {
@@ -78,6 +78,8 @@ struct TallyTest : testing::Test {
     return lit;
   }
 };
+
+struct TallyTest : testing::Test, Reckoning {};
 
 TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
   const struct {
@@ -140,21 +142,21 @@ TEST_F(TallyTest, TheTimeLeftPaysAsItDrains) {
   EXPECT_EQ(view().lblGoldEarned->text(), "100");
 }
 
-TEST_F(TallyTest, ATapSkipsToTheEndAtAnyTime) {
+TEST(TallySkipTest, ATapSkipsToTheEndAtAnyTime) {
   for (const double after : {0.6, 2.0, 3.5, 4.2, 6.0, 7.2}) {
-    turnLevel(12, 2);
-    win(1000, 5);
-    world.advance(after);
-    world.tap(685, 300);
+    Reckoning level;
+    level.turnLevel(12, 2);
+    level.win(1000, 5);
+    level.world.advance(after);
+    level.world.tap(685, 300);
     const std::string all = "$0 $0 $0 $120 1,400 350 1,750 ";
-    EXPECT_EQ(rows(), all) << after;
-    EXPECT_EQ(stars(), 2) << after;
-    EXPECT_TRUE(view().btnOkay->visible) << after;
-    world.advance(5);
-    EXPECT_EQ(rows(), all) << "nothing goes on after " << after;
-    EXPECT_EQ(stars(), 2) << after;
-    EXPECT_EQ(view().lblGoldEarned->scaleX, 1) << after;
-    world.send(MenuStateEvent::TALLY_CLOSE);
+    EXPECT_EQ(level.rows(), all) << after;
+    EXPECT_EQ(level.stars(), 2) << after;
+    EXPECT_TRUE(level.view().btnOkay->visible) << after;
+    level.world.advance(5);
+    EXPECT_EQ(level.rows(), all) << "nothing goes on after " << after;
+    EXPECT_EQ(level.stars(), 2) << after;
+    EXPECT_EQ(level.view().lblGoldEarned->scaleX, 1) << after;
   }
 }
 }  // namespace
