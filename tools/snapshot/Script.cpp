@@ -13,6 +13,7 @@ const char* const Script::help =
   tap 512 300                touches and lifts
   drag X1 Y1 X2 Y2 [0.25]    moves the finger from one place to the other in so many seconds
   down X Y, move X Y, up X Y the same by hand; a step of time passes after each
+  type Robin                 types into the entry that has the focus
   shot NAME                  saves the picture NAME.png
   every 0.1 NAME 8           saves NAME_0.png to NAME_7.png, one each 0.1 s
   seed 7                     makes chance repeatable from here on
@@ -59,6 +60,7 @@ Script::Script(Engine& engine, std::function<void()> step, Screen& screen, std::
   add("down", [this](const Words& w) { touch(Phase::began, {number(w, 0), number(w, 1)}); });
   add("move", [this](const Words& w) { touch(Phase::moved, {number(w, 0), number(w, 1)}); });
   add("up", [this](const Words& w) { touch(Phase::ended, {number(w, 0), number(w, 1)}); });
+  add("type", [this](const Words& w) { engine_.stage->type(text(w, 0)); });
   add("shot", [this](const Words& w) { takePicture(text(w, 0)); });
   add("every", [this](const Words& w) {
     for (int i = 0; i < number(w, 2); ++i) {

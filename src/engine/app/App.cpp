@@ -13,11 +13,37 @@ double seconds() {
   return static_cast<double>(SDL_GetPerformanceCounter()) /
          static_cast<double>(SDL_GetPerformanceFrequency());
 }
+
+std::optional<Key> keyOf(const SDL_Keysym& pressed) {
+  switch (pressed.sym) {
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+      return Key::enter;
+    case SDLK_ESCAPE:
+      return Key::escape;
+    case SDLK_BACKSPACE:
+      return Key::backspace;
+    case SDLK_DELETE:
+      return Key::remove;
+    case SDLK_LEFT:
+      return Key::left;
+    case SDLK_RIGHT:
+      return Key::right;
+    case SDLK_HOME:
+      return Key::home;
+    case SDLK_END:
+      return Key::end;
+    case SDLK_a:
+      if (pressed.mod & KMOD_CTRL) return Key::selectAll;
+  }
+  return std::nullopt;
+}
 }  // namespace
 
 void App::run() {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger would come twice
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  SDL_StopTextInput();
   while (running_) {
     SDL_Event event;
     if (!active_ && SDL_WaitEvent(&event)) handle(event);
@@ -32,6 +58,9 @@ void App::run() {
       tellMove();
       engine_.step();
     }
+    // On phones this shows and hides the keyboard.
+    if (const bool types = engine_.stage->focus(); types != (SDL_IsTextInputActive() == SDL_TRUE))
+      types ? SDL_StartTextInput() : SDL_StopTextInput();
     screen_.draw(*engine_.stage);
     screen_.show();
   }
@@ -63,6 +92,12 @@ void App::handle(const SDL_Event& event) {
         screen_.draw(*engine_.stage);
         screen_.show();
       }
+      break;
+    case SDL_TEXTINPUT:
+      engine_.stage->type(event.text.text);
+      break;
+    case SDL_KEYDOWN:
+      if (const auto key = keyOf(event.key.keysym)) engine_.stage->press(*key);
       break;
     case SDL_RENDER_DEVICE_RESET:
       screen_.renderer().contextLost();

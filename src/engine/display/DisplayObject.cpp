@@ -216,6 +216,7 @@ void DisplayObject::noticeAdded() {
 void DisplayObject::noticeRemoved() {
   if (!noticed_) return;
   noticed_ = false;
+  if (stage_ && stage_->focus() == this) stage_->setFocus(nullptr);
   send(DisplayEvent::REMOVED_FROM_STAGE);
   removedFromStage();
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "engine/display/Canvas.h"
@@ -19,10 +20,16 @@ struct Touch {
   DisplayObject* target = nullptr;
 };
 
+// Keys that a text entry needs beside the text itself.
+enum class Key { enter, escape, backspace, remove, left, right, home, end, selectAll };
+
 // What a node tells its own listeners.
 namespace DisplayEvent {
-inline constexpr EventType<Touch> TOUCH{"touch"};  // climbs the parents; a handler may stop it
-inline constexpr EventType<> STEP{"step"};         // each step of time while the node is on the stage
+inline constexpr EventType<Touch> TOUCH{"touch"};        // climbs the parents; a handler may stop it
+inline constexpr EventType<> STEP{"step"};               // each step of time while the node is on the stage
+inline constexpr EventType<bool> FOCUS{"focus"};         // it gets what is typed from now on, or no longer
+inline constexpr EventType<std::string> TYPED{"typed"};  // UTF-8
+inline constexpr EventType<Key> KEY{"key"};
 inline constexpr EventType<> ADDED_TO_STAGE{"addedToStage"};
 inline constexpr EventType<> REMOVED_FROM_STAGE{"removedFromStage"};
 }  // namespace DisplayEvent

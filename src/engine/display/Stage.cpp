@@ -14,12 +14,34 @@ void Stage::touch(Touch::Phase phase, Point place) {
     if (touched_) touch(Touch::Phase::ended, place);  // the device forgot to tell
     DisplayObject* target = hit(place);
     touched_ = target ? target->weak_from_this().lock() : nullptr;
+    if (focus() && focus() != target) setFocus(nullptr);
   }
   if (!touched_) return;
   const std::shared_ptr<DisplayObject> target = touched_;
   if (phase == Touch::Phase::ended) touched_ = nullptr;
   const Touch touch{phase, place, target.get()};
   target->climb(makeEvent(DisplayEvent::TOUCH, touch, target.get()), false);
+}
+
+void Stage::setFocus(DisplayObject* node) {
+  const auto old = focus_.lock();
+  if (old.get() == node) return;
+  focus_ = node ? node->weak_from_this() : std::weak_ptr<DisplayObject>();
+  if (old) old->send(DisplayEvent::FOCUS, false);
+  if (node) node->send(DisplayEvent::FOCUS, true);
+}
+
+DisplayObject* Stage::focus() const {
+  const auto node = focus_.lock();
+  return node && node->stage_ == this ? node.get() : nullptr;
+}
+
+void Stage::type(const std::string& text) {
+  if (DisplayObject* node = focus()) node->send(DisplayEvent::TYPED, text);
+}
+
+void Stage::press(Key key) {
+  if (DisplayObject* node = focus()) node->send(DisplayEvent::KEY, key);
 }
 
 void Stage::step() {

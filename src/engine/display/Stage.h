@@ -15,6 +15,12 @@ class Stage : public DisplayContainer {
   // One finger; places in stage pixels. A second finger is ignored by whoever reads the device.
   void touch(Touch::Phase phase, Point place);
 
+  // The node that gets what the player types, or null. A touch elsewhere and leaving the stage end it.
+  void setFocus(DisplayObject* node);
+  DisplayObject* focus() const;
+  void type(const std::string& text);
+  void press(Key key);
+
   // Runs the handlers of DisplayEvent::STEP of all nodes on the stage.
   void step();
 
@@ -29,6 +35,7 @@ class Stage : public DisplayContainer {
   friend class DisplayContainer;
   Container* wiring_ = nullptr;
   std::shared_ptr<DisplayObject> touched_;
+  std::weak_ptr<DisplayObject> focus_;
   std::vector<std::weak_ptr<DisplayObject>> steppers_;
 
   void addStepper(DisplayObject& node);

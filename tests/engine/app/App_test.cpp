@@ -1,6 +1,7 @@
 #include "engine/app/App.h"
 
 #include <chrono>
+#include <cstring>
 #include <thread>
 
 #include "TestScreen.h"
@@ -87,6 +88,29 @@ TEST_F(AppTest, OneFingerAndOneMoveAStep) {
         }});
   EXPECT_EQ(log,
             "began 200,100; moved 204,100; moved 220,120; ended 222,122; began 256,384; ended 256,384; ");
+}
+
+TEST_F(AppTest, WhatIsTypedGoesToTheNodeInFocus) {
+  const auto node = make<Quad>(100, 100);
+  Quad& entry = *node;
+  engine.stage->addChild(node);
+  entry.on(DisplayEvent::FOCUS, this, [this](bool on) { log += on ? "in " : "out "; });
+  entry.on(DisplayEvent::TYPED, this, [this](const std::string& text) { log += text + " "; });
+  entry.on(DisplayEvent::KEY, this, [this](Key key) { log += key == Key::backspace ? "back " : "other "; });
+  const auto type = [] {
+    SDL_Event event{};
+    event.type = SDL_TEXTINPUT;
+    std::strcpy(event.text.text, "\u00e9");
+    SDL_PushEvent(&event);
+    event = {};
+    event.type = SDL_KEYDOWN;
+    event.key.keysym.sym = SDLK_BACKSPACE;
+    SDL_PushEvent(&event);
+  };
+  play({type, [&] { engine.stage->setFocus(&entry); }, type, [] { mouse(SDL_MOUSEBUTTONDOWN, 1, 1); },
+        [] { mouse(SDL_MOUSEBUTTONUP, 1, 1); }, type, [&] { entry.removeFromParent(); }, type,
+        [&] { engine.stage->addChild(node); }});
+  EXPECT_EQ(log, "in \u00e9 back \u00e9 back out ");
 }
 
 TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchEnds) {
