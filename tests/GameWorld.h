@@ -10,6 +10,7 @@
 
 #include "engine/motion/Steps.h"
 #include "engine/storage/MemoryFiles.h"
+#include "engine/text/Label.h"
 #include "shell/Game.h"
 
 // The whole game without window, sound device or disk, at the moment after its start. Time passes only in
@@ -76,6 +77,15 @@ class GameWorld {
     stage().touch(Touch::Phase::ended, to);
   }
 
+  // Taps the topmost button, or whatever else, that shows this text.
+  void press(const std::string& text) {
+    DisplayObject* found = showing(stage(), text);
+    ASSERT_TRUE(found) << "nothing shows \"" << text << '"';
+    const Rectangle bounds = found->boundsIn(nullptr);
+    tap(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2);
+  }
+  bool sees(const std::string& text) { return showing(stage(), text) != nullptr; }
+
   template <class Data>
   void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
     engine().wiring.events().send(type, data);
@@ -115,6 +125,15 @@ class GameWorld {
   }
 
  private:
+  static DisplayObject* showing(DisplayObject& node, const std::string& text) {
+    if (!node.visible || node.opacity == 0) return nullptr;
+    if (auto* label = dynamic_cast<Label*>(&node); label && label->text() == text) return label;
+    if (auto* container = dynamic_cast<DisplayContainer*>(&node))
+      for (auto child = container->children().rbegin(); child != container->children().rend(); ++child)
+        if (DisplayObject* found = showing(**child, text)) return found;
+    return nullptr;
+  }
+
   int nodesBefore_ = DisplayObject::alive();
   std::unique_ptr<Game> game_;
 };

@@ -1,0 +1,116 @@
+#include "GameWorld.h"
+#include "board/BoardState.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "level/GameModeEvent.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
+#include "player/GameDataController.h"
+
+namespace {
+
+// The whole game, played from the outside: by touches, and by what stands on the screen.
+struct Journey : testing::Test {
+  GameWorld world;
+
+  Journey() { EXPECT_TRUE(onTheMap()); }
+
+  bool onTheMap() {
+    if (!world.advanceUntil([&] { return world.get<LevelSelectMapMediator>().view() != nullptr; }))
+      return false;
+    world.advance(2);  // fades and gates
+    return true;
+  }
+  bool boardIsOpen() {
+    return world.advanceUntil(
+        [&] { return world.get<GameStateController>().takesTaps() && !world.sees("Paused"); });
+  }
+  void begin(int level) {
+    world.get<LevelSelectMapMediator>().view()->onLevel(level);
+    world.advance(1);
+    world.press("LET'S GO!");
+    ASSERT_TRUE(world.advanceUntil([&] { return world.get<GameBoardMediator>().view != nullptr; }));
+    ASSERT_TRUE(boardIsOpen());
+    world.events.clear();
+  }
+  void move() {
+    const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
+    ASSERT_FALSE(moves.empty());
+    const auto place = [&](BoardRules::Place cell) {
+      const auto& board = *world.get<GameBoardMediator>().view->centeringContainer;
+      return board.toStage(
+          {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
+    };
+    world.drag(place(moves.front().piece), place(moves.front().target()));
+  }
+  void openMenu() {
+    world.tap(34, 723);
+    world.advance(1);
+    ASSERT_TRUE(world.sees("Paused"));
+  }
+  PlayerDataVO& record() { return *world.get<GameDataController>().playerData; }
+};
+
+TEST_F(Journey, AWonLevelLeadsOverTheTallyToTheNextOne) {
+  begin(1);
+  world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  move();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.sees("OKAY"); }));
+  world.advance(8);
+  world.press("OKAY");
+  ASSERT_TRUE(onTheMap());
+  EXPECT_EQ(record().playerHighestLevel, 2);
+  EXPECT_GT(record().playerScore, 0);
+  begin(2);
+}
+
+TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
+  begin(1);
+  for (int turns = 1; turns < 20; ++turns) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  move();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.sees("You've Run Out Of Turns!"); }));
+  EXPECT_EQ(record().playerLives, 2);
+  world.advance(1);
+  world.press("OKAY");
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelRestart") == 1; }));
+  ASSERT_TRUE(boardIsOpen());
+  move();
+  ASSERT_TRUE(boardIsOpen());
+}
+
+TEST_F(Journey, TheMenuResumesRestartsAndLeavesALevel) {
+  begin(1);
+  openMenu();
+  world.press("RESUME");
+  world.advance(1);
+  move();
+  ASSERT_TRUE(boardIsOpen());
+
+  openMenu();
+  world.press("RESTART");
+  world.advance(1);
+  world.press("CANCEL");
+  world.advance(1);
+  move();
+  ASSERT_TRUE(boardIsOpen());
+
+  openMenu();
+  world.press("RESTART");
+  world.advance(1);
+  world.press("OKAY");
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelRestart") == 1; }));
+  ASSERT_TRUE(boardIsOpen());
+  move();
+  ASSERT_TRUE(boardIsOpen());
+
+  openMenu();
+  world.press("EXIT LEVEL");
+  world.advance(1);
+  world.press("OKAY");
+  ASSERT_TRUE(onTheMap());
+  begin(1);
+}
+
+}  // namespace
