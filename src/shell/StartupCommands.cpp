@@ -25,7 +25,6 @@ struct BootLoading : std::enable_shared_from_this<BootLoading> {
 
   void loadLevels() {
     assets.enqueue("mapData");
-    assets.enqueue("data/chargebutton");
     loader.loadQueue([self = shared_from_this()] {
       self->events.send(SystemEvent::SETUP_ASSET_RESOURCES);
       self->events.send(SystemEvent::STARTUP_PLAYER_DATA);
@@ -34,7 +33,6 @@ struct BootLoading : std::enable_shared_from_this<BootLoading> {
   }
 
   void loadPictures() {
-    assets.enqueue("tips.xml", "tipsData");
     loader.queLevelSelectMapAssets();
     loader.queBootAssets();
     assets.load([self = shared_from_this()](double ratio) {

@@ -1,13 +1,20 @@
+#include <gmock/gmock.h>
+
 #include "GameWorld.h"
 #include "board/BoardState.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
+#include "board/GameItem.h"
 #include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
 #include "level/GameModeEvent.h"
+#include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
+#include "shell/ApplicationStateEvent.h"
+#include "shell/GameEvent.h"
 
 namespace {
 
@@ -80,6 +87,27 @@ TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   ASSERT_TRUE(boardIsOpen());
 }
 
+TEST_F(Journey, ABoardWithoutAMoveIsDrainedAndFilledAgain) {
+  begin(1);
+  const int lives = record().playerLives;
+  auto& board = world.get<GameBoardModel>();
+  for (int column = 0; column < GameBoardModel::columns; ++column)
+    for (int row = 0; row < GameBoardModel::rows; ++row)
+      if (GameItem* item = board.item(column, row)) item->type = 2 + (2 * column + 3 * row) % 7;
+  ASSERT_TRUE(BoardRules::findMoves(board.cells()).empty());
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);  // as at the end of a turn
+  world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  world.advance(1);
+  // A menu that is opened and closed meanwhile must not leave the board empty.
+  openMenu();
+  world.press("RESUME");
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("replenishGemsFromSurgePool") == 1; }));
+  ASSERT_TRUE(boardIsOpen());
+  EXPECT_EQ(record().playerLives, lives);
+  move();
+  ASSERT_TRUE(boardIsOpen());
+}
+
 TEST_F(Journey, TheMenuResumesRestartsAndLeavesALevel) {
   begin(1);
   openMenu();
@@ -111,6 +139,23 @@ TEST_F(Journey, TheMenuResumesRestartsAndLeavesALevel) {
   world.press("OKAY");
   ASSERT_TRUE(onTheMap());
   begin(1);
+}
+
+TEST_F(Journey, EveryLevelOpensByDayAndByNightWithAllItsPictures) {
+  const auto& levels = world.get<MapDataSourceController>();
+  for (int level = 1; levels.hasLevel(level); ++level)
+    for (const bool isNight : {false, true}) {
+      SCOPED_TRACE("level " + std::to_string(level) + (isNight ? " at night" : " by day"));
+      record().playerHighestLevel = level;
+      record().isNightTime = isNight;
+      begin(level);
+      if (HasFatalFailure()) return;
+      move();
+      ASSERT_TRUE(boardIsOpen());
+      world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+      ASSERT_TRUE(onTheMap());
+    }
+  EXPECT_THAT(world.game().assets.missing(), testing::IsEmpty());
 }
 
 }  // namespace
