@@ -1,7 +1,7 @@
 #include "hud/MessagingController.h"
 
 #include "board/BoardState.h"
-#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
 #include "board/GameStateEvent.h"
 #include "hud/MessagingEvent.h"
 #include "player/GameDataController.h"
@@ -20,7 +20,7 @@ void MessagingController::wire(Wiring& wiring) {
 }
 
 void MessagingController::openBoard() {
-  if (board_->lookForPossibles()) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  if (BoardRules::hasMove(board_->cells())) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   // No swap would make a run: the end-of-turn check deals with such a board, as soon as it has settled once.
   send(GameEvent::AFFECT_ABOVE);
   send(GameEvent::ADD_NEW_PIECES);
