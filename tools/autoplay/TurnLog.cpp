@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "Table.h"
 #include "board/BoardRequests.h"
 #include "board/BoardText.h"
 #include "board/GameBoardModel.h"
 #include "progression/QuestEvent.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "tiles/RemoveTilesVO.h"
 
@@ -23,17 +23,16 @@ std::ostream& operator<<(std::ostream& out, BoardRules::Place cell) {
 }
 }  // namespace
 
-TurnLog::TurnLog(Table& table, std::ostream& out) : table_(table), out_(out) {
-  table_.game().engine.wiring.events().watch([this](const Event& event) { hear(event); });
-  out_ << legend;
+TurnLog::TurnLog(Game& game, std::ostream& out) : game_(game), out_(out) {
+  game_.engine.wiring.events().watch([this](const Event& event) { hear(event); });
 }
 
 TurnLog::~TurnLog() {
-  table_.game().engine.wiring.events().watch(nullptr);
+  game_.engine.wiring.events().watch(nullptr);
 }
 
-void TurnLog::deal(std::uint64_t seed) {
-  out_ << "\nNew board from seed " << seed << '\n';
+void TurnLog::begin(const std::string& title) {
+  out_ << '\n' << title << '\n';
   board();
 }
 
@@ -48,11 +47,11 @@ void TurnLog::rest() {
 }
 
 void TurnLog::board() {
-  out_ << BoardText::write(table_.model().cells());
+  out_ << BoardText::write(game_.get<GameBoardModel>().cells());
 }
 
 void TurnLog::hear(const Event& event) {
-  if (!table_.model().boardInitializeComplete) return;
+  if (!game_.get<GameBoardModel>().boardInitializeComplete) return;
   if (event.hash == GameEvent::FIND_AND_REMOVE_MATCHES.hash) {
     board();
   } else if (event.hash == QuestEvent::QUEST_MATCH_MAKER.hash) {

@@ -1,26 +1,28 @@
 #pragma once
 #include <ostream>
+#include <string>
 #include <vector>
 
 #include "board/BoardRules.h"
 
-class Table;
+class Game;
 struct Event;
 
-// Writes down what happens on a table, so that a stranger can check the rules from it.
+// Writes down what happens on the board of a game, so that a stranger can check the rules from it.
 class TurnLog {
  public:
   static const char* const legend;
 
-  TurnLog(Table& table, std::ostream& out);
+  TurnLog(Game& game, std::ostream& out);
   ~TurnLog();
 
-  void deal(std::uint64_t seed);
+  // The board as it is now, under a title.
+  void begin(const std::string& title);
   void move(long turn, const BoardRules::Move& move);
   void rest();
 
  private:
-  Table& table_;
+  Game& game_;
   std::ostream& out_;
   // The run that is being removed.
   std::vector<BoardRules::Place> cells_;

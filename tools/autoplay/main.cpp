@@ -1,25 +1,31 @@
-// autoplay: plays the game without a screen and checks it after every turn.
+// autoplay: plays the game without a screen and checks the board after every turn.
 #include <fstream>
 #include <iostream>
+#include <memory>
 #include <optional>
 #include <stdexcept>
 #include <string>
 
-#include "Table.h"
+#include "AutoPlayer.h"
+#include "Tables.h"
 #include "TurnLog.h"
 #include "board/BoardText.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
+#include "shell/Game.h"
 
 namespace {
 const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--seed S] [--log FILE]
-  Plays N moves on boards of its own. A board without a move left is a lost play, and a new one is dealt; the
-  play after seed S has seed S + 1.
+  Plays N moves on full boards without a goal. A board without a move left is a lost play, and a new one is dealt.
+autoplay --level A-B [--plays N] [--player random|greedy] [--seed S] [--log FILE]
+  Plays each of these levels N times from its beginning to its end.
+Each play has a seed of its own: S, S + 1 and so on.
 )";
 
 struct Settings {
   long moves = 10000;
-  Table::Player player = Table::Player::random;
+  int firstLevel = 0, lastLevel = 0, plays = 1;
+  AutoPlayer::Style style = AutoPlayer::Style::random;
   std::uint64_t seed = 1;
   std::string log;
 };
@@ -30,61 +36,114 @@ Settings read(int argc, char** argv) {
     const std::string name = argv[i];
     if (i + 1 == argc) throw std::invalid_argument(name + " needs a value");
     const std::string value = argv[i + 1];
-    if (name == "--moves")
+    if (name == "--moves") {
       settings.moves = std::stol(value);
-    else if (name == "--seed")
+    } else if (name == "--seed") {
       settings.seed = std::stoull(value);
-    else if (name == "--log")
+    } else if (name == "--plays") {
+      settings.plays = std::stoi(value);
+    } else if (name == "--level") {
+      const auto dash = value.find('-');
+      settings.firstLevel = std::stoi(value);
+      settings.lastLevel =
+          dash == std::string::npos ? settings.firstLevel : std::stoi(value.substr(dash + 1));
+    } else if (name == "--log") {
       settings.log = value;
-    else if (name == "--player" && (value == "random" || value == "greedy"))
-      settings.player = value == "greedy" ? Table::Player::greedy : Table::Player::random;
-    else
+    } else if (name == "--player" && (value == "random" || value == "greedy")) {
+      settings.style = value == "greedy" ? AutoPlayer::Style::greedy : AutoPlayer::Style::random;
+    } else {
       throw std::invalid_argument("unknown: " + name + " " + value);
+    }
   }
   return settings;
 }
 
-int play(const Settings& settings) {
-  Table table;
-  std::ofstream file;
-  std::optional<TurnLog> log;
-  if (!settings.log.empty()) {
-    file.open(settings.log);
-    if (!file) throw std::runtime_error("can't write " + settings.log);
-    log.emplace(table, file);
+struct Tally {
+  int plays = 0, won = 0, lost = 0, stuck = 0;
+};
+
+class Session {
+ public:
+  explicit Session(const Settings& settings) : settings_(settings), seed_(settings.seed) {
+    if (settings.log.empty()) return;
+    log_.open(settings.log);
+    if (!log_) throw std::runtime_error("can't write " + settings.log);
+    log_ << TurnLog::legend;
   }
-  int plays = 0, lost = 0, stuck = 0;
-  std::uint64_t seed = settings.seed;
-  const auto deal = [&] {
-    ++plays;
-    table.deal(seed);
-    if (log) log->deal(seed);
-  };
-  deal();
-  for (long turn = 1; turn <= settings.moves; ++turn) {
-    const auto move = table.choose(settings.player);
-    if (!move) {
-      ++lost;
-      ++seed;
-      deal();
-      --turn;
-      continue;
+
+  int run() {
+    if (!isOpenBoard())
+      for (int level = settings_.firstLevel; level <= settings_.lastLevel; ++level)
+        for (int play = 0; play < settings_.plays; ++play) playLevel(level);
+    else
+      playBoards();
+    std::cout << tally_.plays << " plays, " << tally_.won << " won, " << tally_.lost << " lost, "
+              << tally_.stuck << " stuck\n";
+    return tally_.stuck ? 1 : 0;
+  }
+
+ private:
+  const Settings& settings_;
+  std::uint64_t seed_;
+  std::ofstream log_;
+  Tally tally_;
+
+  bool isOpenBoard() const { return settings_.firstLevel == 0; }
+
+  // Until the level is over, the board has no move left, something is wrong, or `moves` are used up.
+  void play(Game& game, const std::string& title, long& moves) {
+    AutoPlayer player(game, settings_.style, seed_);
+    std::optional<TurnLog> log;
+    if (log_.is_open()) log.emplace(game, log_);
+    ++tally_.plays;
+    bool rests = player.waitForBoard();
+    if (log) log->begin(title);
+    for (int turn = 1;; ++turn) {
+      const AutoPlayer::Outcome outcome = player.outcome();
+      if (outcome != AutoPlayer::Outcome::open) {
+        ++(outcome == AutoPlayer::Outcome::won ? tally_.won : tally_.lost);
+        return;
+      }
+      if (moves == 0) return;
+      const auto move = player.choose();
+      std::string fault = rests ? player.fault() : "the board never comes to rest";
+      if (fault.empty() && !move) {
+        if (isOpenBoard()) {
+          ++tally_.lost;
+          return;
+        }
+        fault = "the player has no move";
+      }
+      if (!fault.empty()) {
+        ++tally_.stuck;
+        std::cout << title << ", turn " << turn << ", state "
+                  << game.get<GameStateController>().currentState() << ": " << fault << '\n'
+                  << BoardText::write(game.get<GameBoardModel>().cells());
+        return;
+      }
+      if (log) log->move(turn, *move);
+      rests = player.play(*move);
+      if (log) log->rest();
+      --moves;
     }
-    if (log) log->move(turn, *move);
-    const bool rests = table.play(*move);
-    if (log) log->rest();
-    const std::string fault = rests ? table.fault() : "the board never comes to rest";
-    if (fault.empty()) continue;
-    ++stuck;
-    std::cout << "seed " << seed << ", turn " << turn << ", state " << table.state().currentState() << ": "
-              << fault << '\n'
-              << BoardText::write(table.model().cells());
-    ++seed;
-    deal();
   }
-  std::cout << plays << " plays, 0 won, " << lost << " lost, " << stuck << " stuck\n";
-  return stuck ? 1 : 0;
-}
+
+  void playLevel(int level) {
+    const auto game = startLevel(level, seed_);
+    if (!game) return;
+    long moves = 1000;  // no level allows as many
+    play(*game, "level " + std::to_string(level) + ", seed " + std::to_string(seed_), moves);
+    ++seed_;
+  }
+
+  void playBoards() {
+    const auto game = openBoard();
+    for (long moves = settings_.moves; moves > 0; ++seed_) {
+      dealBoard(*game, seed_);
+      play(*game, "seed " + std::to_string(seed_), moves);
+    }
+  }
+};
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -93,7 +152,7 @@ int main(int argc, char** argv) {
     return 0;
   }
   try {
-    return play(read(argc, argv));
+    return Session(read(argc, argv)).run();
   } catch (const std::exception& error) {
     std::cerr << "autoplay: " << error.what() << '\n' << usage;
     return 2;

@@ -1,0 +1,108 @@
+#include "AutoPlayer.h"
+
+#include "board/BoardState.h"
+#include "board/FindAndRemoveMatchesController.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "board/GameStateController.h"
+#include "board/MovePiecesController.h"
+#include "engine/motion/Steps.h"
+#include "shell/Game.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+
+namespace {
+constexpr long mostSecondsToRest = 120;
+}  // namespace
+
+AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed)
+    : game_(game),
+      style_(style),
+      choice_(seed),
+      model_(game.get<GameBoardModel>()),
+      state_(game.get<GameStateController>()) {}
+
+std::optional<BoardRules::Move> AutoPlayer::choose() {
+  BoardRules::Board board = model_.cells();
+  const auto moves = BoardRules::findMoves(board);
+  if (moves.empty()) return std::nullopt;
+  const BoardRules::Move* chosen = &moves[choice_.below(static_cast<int>(moves.size()))];
+  if (style_ == Style::random) return *chosen;
+  int most = 0;
+  for (const BoardRules::Move& move : moves) {
+    const BoardRules::Place to = move.target();
+    auto& a = board[move.piece.column][move.piece.row];
+    auto& b = board[to.column][to.row];
+    std::swap(a, b);
+    int cells = 0;
+    for (const BoardRules::Run& run : BoardRules::findRuns(board)) cells += run.length;
+    std::swap(a, b);
+    if (cells > most) chosen = &move;
+    most = std::max(most, cells);
+  }
+  return *chosen;
+}
+
+bool AutoPlayer::play(const BoardRules::Move& move) {
+  const auto& board = *game_.get<GameBoardMediator>().view->centeringContainer;
+  const double spacing = GameBoardModel::spacing;
+  const auto middle = [&](BoardRules::Place cell) {
+    return Point{board.x + (cell.column + 0.5) * spacing, board.y + (cell.row + 0.5) * spacing};
+  };
+  const Point from = middle(move.piece), to = middle(move.target());
+  Stage& stage = *game_.engine.stage;
+  stage.touch(Touch::Phase::began, from);
+  for (int i = 1; i <= 3; ++i)
+    stage.touch(Touch::Phase::moved, {from.x + (to.x - from.x) * i / 3, from.y + (to.y - from.y) * i / 3});
+  stage.touch(Touch::Phase::ended, to);
+  return waitForBoard();
+}
+
+bool AutoPlayer::waitForBoard() {
+  for (long steps = 0; steps < mostSecondsToRest * stepsPerSecond; ++steps) {
+    if (state_.takesPushes() || outcome() != Outcome::open) return true;
+    game_.engine.step();
+  }
+  return false;
+}
+
+AutoPlayer::Outcome AutoPlayer::outcome() const {
+  if (state_.isState(BoardState::LEVEL_COMPLETE)) return Outcome::won;
+  if (state_.isState(BoardState::LEVEL_FAILED)) return Outcome::lost;
+  return Outcome::open;
+}
+
+std::string AutoPlayer::fault() const {
+  BoardRules::Board board = model_.cells();
+  if (!BoardRules::findRuns(board).empty()) return "a run is left";
+  std::size_t items = 0;
+  for (int column = 0; column < GameBoardModel::columns; ++column)
+    for (int row = 0; row < GameBoardModel::rows; ++row) {
+      const GameItem* item = model_.item(column, row);
+      if (!item) continue;
+      ++items;
+      const auto at = [&](const char* what) {
+        return what + (" at column " + std::to_string(column)) + ", row " + std::to_string(row);
+      };
+      if (!board[column][row].has(BoardRules::playable)) return at("an item lies beside the board");
+      if (item->col != column || item->row != row) return at("an item has another cell in mind");
+      if (item->parent() != model_.gameSprite.get()) return at("an item isn't shown");
+      if (item->x != column * GameBoardModel::spacing || item->y != row * GameBoardModel::spacing)
+        return at("an item stands off its place");
+      if (item->opacity != 1 || item->rotation != 0) return at("an item looks odd");
+    }
+  if (model_.gameSprite->size() != items) return "something is shown that isn't in the grid";
+
+  const auto& whirlpools = game_.get<GameBoardController>().whirlTiles;
+  if (!BoardRules::applyGravity(board, whirlpools).empty()) return "an item hangs in the air";
+  for (int column : BoardRules::columnsToRefill(whirlpools))
+    if (!BoardRules::rowsToRefill(board, column).empty()) return "a gap is left";
+
+  if (game_.get<FindAndRemoveMatchesController>().removeMatchesAnimationCount != 0 ||
+      game_.get<MovePiecesController>().pieceRollCallCount != 0 ||
+      game_.get<SpecialPieceAnimationCountController>().animationCount != 0)
+    return "a counter isn't back at 0";
+  return "";
+}

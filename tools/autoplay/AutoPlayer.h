@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "board/BoardRules.h"
+#include "engine/Random.h"
+
+class Game;
+class GameBoardModel;
+class GameStateController;
+
+// Plays the board of a running game by touches, without a screen and faster than any hand.
+class AutoPlayer {
+ public:
+  enum class Style { random, greedy };
+
+  AutoPlayer(Game& game, Style style, std::uint64_t seed);
+
+  // The next move, or none when there is none.
+  std::optional<BoardRules::Move> choose();
+  // Pushes the piece and waits for the board.
+  bool play(const BoardRules::Move& move);
+  // Lets time pass until the board takes moves or the level is over. False when that never comes.
+  bool waitForBoard();
+
+  enum class Outcome { open, won, lost };
+  Outcome outcome() const;
+
+  // What is wrong with the board at rest; empty when all is well.
+  std::string fault() const;
+
+ private:
+  Game& game_;
+  const Style style_;
+  Random choice_;
+  GameBoardModel& model_;
+  const GameStateController& state_;
+};

@@ -1,0 +1,96 @@
+#include "Tables.h"
+
+#include "board/Board.h"
+#include "board/BoardState.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "board/GameStateEvent.h"
+#include "level/Level.h"
+#include "level/LevelRun.h"
+#include "level/MapDataSourceController.h"
+#include "map/LevelSelectMapMediator.h"
+#include "media/EffectKit.h"
+#include "media/Media.h"
+#include "player/GameDataController.h"
+#include "player/LocalStorageController.h"
+#include "player/Player.h"
+#include "shell/Game.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuStateEvent.h"
+#include "shell/TransitionGameAnimationMediator.h"
+#include "specials/Specials.h"
+#include "tiles/GameTile.h"
+
+namespace {
+Game::Options options(std::uint64_t seed) {
+  Game::Options options;
+  options.assets.pixels = false;
+  options.seed = seed;
+  return options;
+}
+}  // namespace
+
+std::unique_ptr<Game> startLevel(int level, std::uint64_t seed) {
+  auto game = std::make_unique<Game>(options(seed));
+  game->get<EffectKit>().watched = false;
+  const auto step = [&] {
+    game->assets.finishLoading();
+    game->engine.step();
+  };
+  const auto& map = game->get<LevelSelectMapMediator>();
+  const auto& shutters = game->get<TransitionGameAnimationMediator>();
+  game->get<LocalStorageController>().createNewProfileEntity("Robin");
+  while (!map.view() || shutters.view()) step();
+
+  auto& levels = game->get<MapDataSourceController>();
+  if (!levels.hasLevel(level)) return nullptr;
+  levels.setMapIndex(level);
+  PlayerDataVO& player = *game->get<GameDataController>().playerData;
+  player.playerLevel = player.playerHighestLevel = level;
+  game->engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
+  while (map.view() || shutters.view()) step();
+  return game;
+}
+
+std::unique_ptr<Game> openBoard() {
+  Game::Options parts = options(1);
+  parts.parts = [](Container& wiring) {
+    addPlayer(wiring);
+    addLevelBeans(wiring);
+    addMedia(wiring);
+    addBoard(wiring);
+    addSpecials(wiring);
+  };
+  auto game = std::make_unique<Game>(std::move(parts));
+  game->get<EffectKit>().watched = false;
+  game->engine.stage->addChild(make<GameBoardView>());
+  game->get<GameBoardModel>().piecesArray = GameBoardModel::gemNames;
+  for (auto& column : game->get<GameBoardController>().greenTiles)
+    for (auto& tile : column) tile = make<GameTile>(game->assets, game->engine.clocks.game, "0", "Green");
+  Dispatcher& events = game->engine.wiring.events();
+  events.send(GameEvent::LOOP_CYCLE_START);
+  events.add(Dispatcher::Group::bean, GameEvent::CHECK_FOR_GOAL_COMPLETE, game.get(),
+             [&events](const Event&) {
+               events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+             });
+  return game;
+}
+
+void dealBoard(Game& game, std::uint64_t seed) {
+  game.engine.random.seed(seed);
+  auto& model = game.get<GameBoardModel>();
+  Dispatcher& events = game.engine.wiring.events();
+  events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::INITIALIZE);
+  game.get<LevelRun>().restart();
+  model.gameSprite->dispose();
+  events.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+  events.send(GameEvent::ADD_GAME_PIECES_AT_START);
+  for (auto& column : model.grid)
+    for (auto& item : column) {
+      item->moveTo(item->col * GameBoardModel::spacing, item->row * GameBoardModel::spacing);
+      item->opacity = 1;
+    }
+  events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+}
