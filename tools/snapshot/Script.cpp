@@ -49,13 +49,7 @@ Script::Script(Engine& engine, std::function<void()> step, Screen& screen, std::
     touch(Phase::ended, {number(w, 0), number(w, 1)});
   });
   add("drag", [this](const Words& w) {
-    const Point from{number(w, 0), number(w, 1)}, to{number(w, 2), number(w, 3)};
-    const double seconds = w.size() > 4 ? number(w, 4) : 0.25;
-    const int moves = std::max(1, static_cast<int>(std::lround(seconds * stepsPerSecond)));
-    touch(Phase::began, from);
-    for (int i = 1; i <= moves; ++i)
-      touch(Phase::moved, {from.x + (to.x - from.x) * i / moves, from.y + (to.y - from.y) * i / moves});
-    touch(Phase::ended, to);
+    drag({number(w, 0), number(w, 1)}, {number(w, 2), number(w, 3)}, w.size() > 4 ? number(w, 4) : 0.25);
   });
   add("down", [this](const Words& w) { touch(Phase::began, {number(w, 0), number(w, 1)}); });
   add("move", [this](const Words& w) { touch(Phase::moved, {number(w, 0), number(w, 1)}); });
@@ -80,6 +74,14 @@ void Script::takePicture(const std::string& name) {
 
 void Script::wait(double seconds) {
   for (long i = std::lround(seconds * stepsPerSecond); i > 0; --i) step_();
+}
+
+void Script::drag(Point from, Point to, double seconds) {
+  const int moves = std::max(1, static_cast<int>(std::lround(seconds * stepsPerSecond)));
+  touch(Touch::Phase::began, from);
+  for (int i = 1; i <= moves; ++i)
+    touch(Touch::Phase::moved, {from.x + (to.x - from.x) * i / moves, from.y + (to.y - from.y) * i / moves});
+  touch(Touch::Phase::ended, to);
 }
 
 void Script::touch(Touch::Phase phase, Point place) {

@@ -23,6 +23,8 @@ class Script {
   // Throws std::runtime_error with the number of the line that is wrong.
   void play(std::istream& lines);
 
+  void drag(Point from, Point to, double seconds);
+
   static const char* const help;
   // The word at this place as a number; throws std::runtime_error when it is none.
   static double number(const std::vector<std::string>& words, std::size_t index);

@@ -9,6 +9,8 @@
 
 #include "Demo.h"
 #include "Script.h"
+#include "board/GameBoardModel.h"
+#include "board/GameStateController.h"
 #include "engine/app/Screen.h"
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
@@ -32,6 +34,9 @@ snapshot demo FOLDER     shows what the engine can do
 const char* const gameHelp = R"(  map                        waits until the map can be touched
   night                      makes it night, on the map and in the levels that follow
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
+  rest                       waits until the board takes touches again
+  swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
+  moves 5                    makes so many moves that form a run, and waits for rest after each
 The player is new at each start and has a name; nothing is saved.
 )";
 
@@ -83,6 +88,35 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
     game.engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
     until("the level", [&] { return map.view() == nullptr; });
     until("open shutters", openShutters);
+  });
+
+  auto& board = game.get<GameBoardModel>();
+  auto& state = game.get<GameStateController>();
+  auto rest = [&] { until("a board at rest", [&] { return state.takesTaps(); }); };
+  auto push = [&](const BoardRules::Move& move) {
+    if (!board.gameSprite) throw std::runtime_error("there is no board");
+    const auto middle = [&](BoardRules::Place cell) {
+      return board.gameSprite->toStage(
+          {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
+    };
+    script.drag(middle(move.piece), middle(move.target()), 0.1);
+  };
+  script.add("rest", [&](auto&) { rest(); });
+  script.add("swap", [&](const std::vector<std::string>& words) {
+    const int column = static_cast<int>(Script::number(words, 0)),
+              row = static_cast<int>(Script::number(words, 1));
+    if (words.size() < 3 || words[2].find_first_of("EWNS") != 0)
+      throw std::runtime_error("a direction is missing: E, W, N or S");
+    push({{column, row}, words[2][0]});
+  });
+  script.add("moves", [&](const std::vector<std::string>& words) {
+    for (int i = 0; i < Script::number(words, 0); ++i) {
+      rest();
+      const auto moves = BoardRules::findMoves(board.cells());
+      if (moves.empty()) throw std::runtime_error("no move is left");
+      push(moves[game.engine.random.below(static_cast<int>(moves.size()))]);
+      rest();
+    }
   });
 
   game.get<LocalStorageController>().createNewProfileEntity("Robin");
