@@ -8,9 +8,11 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
+#include "board/GameStateEvent.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Steps.h"
 #include "shell/Game.h"
+#include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {
@@ -29,7 +31,7 @@ std::optional<BoardRules::Move> AutoPlayer::choose() {
   const auto moves = BoardRules::findMoves(board);
   if (moves.empty()) return std::nullopt;
   const BoardRules::Move* chosen = &moves[choice_.below(static_cast<int>(moves.size()))];
-  if (style_ == Style::random) return *chosen;
+  if (style_ != Style::greedy) return *chosen;
   int most = 0;
   for (const BoardRules::Move& move : moves) {
     const BoardRules::Place to = move.target();
@@ -45,19 +47,55 @@ std::optional<BoardRules::Move> AutoPlayer::choose() {
   return *chosen;
 }
 
-bool AutoPlayer::play(const BoardRules::Move& move) {
+Point AutoPlayer::middleOf(BoardRules::Place cell) const {
   const auto& board = *game_.get<GameBoardMediator>().view->centeringContainer;
   const double spacing = GameBoardModel::spacing;
-  const auto middle = [&](BoardRules::Place cell) {
-    return Point{board.x + (cell.column + 0.5) * spacing, board.y + (cell.row + 0.5) * spacing};
-  };
-  const Point from = middle(move.piece), to = middle(move.target());
+  return {board.x + (cell.column + 0.5) * spacing, board.y + (cell.row + 0.5) * spacing};
+}
+
+bool AutoPlayer::play(const BoardRules::Move& move) {
+  const Point from = middleOf(move.piece), to = middleOf(move.target());
   Stage& stage = *game_.engine.stage;
   stage.touch(Touch::Phase::began, from);
   for (int i = 1; i <= 3; ++i)
     stage.touch(Touch::Phase::moved, {from.x + (to.x - from.x) * i / 3, from.y + (to.y - from.y) * i / 3});
   stage.touch(Touch::Phase::ended, to);
+  if (style_ == Style::unruly) disturb();
   return waitForBoard();
+}
+
+void AutoPlayer::tap(BoardRules::Place cell) {
+  game_.engine.stage->touch(Touch::Phase::began, middleOf(cell));
+  game_.engine.stage->touch(Touch::Phase::ended, middleOf(cell));
+}
+
+void AutoPlayer::disturb() {
+  const auto wait = [&] {
+    for (int steps = choice_.below(2 * stepsPerSecond); steps > 0; --steps) game_.engine.step();
+  };
+  wait();
+  if (outcome() != Outcome::open) return;
+  Dispatcher& events = game_.engine.wiring.events();
+  switch (choice_.below(30)) {  // seldom enough for most plays to come to an end
+    case 0:
+    case 1:
+    case 2:
+      events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_PAUSE);
+      events.send(GameEvent::LOOP_CYCLE_PAUSE);
+      wait();
+      events.send(GameEvent::LOOP_CYCLE_RESUME);
+      break;
+    case 3:
+      events.send(GameEvent::LEVEL_TEARDOWN);
+      events.send(GameEvent::LEVEL_RESTART);
+      break;
+    case 4:
+    case 5:
+      for (int taps = 0; taps < 4; ++taps) tap({choice_.below(10), choice_.below(10)});
+      break;
+    default:
+      break;
+  }
 }
 
 bool AutoPlayer::waitForBoard() {

@@ -5,6 +5,7 @@
 
 #include "board/BoardRules.h"
 #include "engine/Random.h"
+#include "engine/display/Geometry.h"
 
 class Game;
 class GameBoardModel;
@@ -13,7 +14,8 @@ class GameStateController;
 // Plays the board of a running game by touches, without a screen and faster than any hand.
 class AutoPlayer {
  public:
-  enum class Style { random, greedy };
+  // The unruly one moves like the random one, and pauses, taps about and restarts the level at any moment.
+  enum class Style { random, greedy, unruly };
 
   AutoPlayer(Game& game, Style style, std::uint64_t seed);
 
@@ -36,4 +38,8 @@ class AutoPlayer {
   Random choice_;
   GameBoardModel& model_;
   const GameStateController& state_;
+
+  Point middleOf(BoardRules::Place cell) const;
+  void tap(BoardRules::Place cell);
+  void disturb();
 };

@@ -1,6 +1,7 @@
 // autoplay: plays the game without a screen and checks the board after every turn.
 #include <fstream>
 #include <iostream>
+#include <map>
 #include <memory>
 #include <optional>
 #include <stdexcept>
@@ -17,8 +18,9 @@
 namespace {
 const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--seed S] [--log FILE]
   Plays N moves on full boards without a goal. A board without a move left is a lost play, and a new one is dealt.
-autoplay --level A-B [--plays N] [--player random|greedy] [--seed S] [--log FILE]
-  Plays each of these levels N times from its beginning to its end.
+autoplay --level A-B [--plays N] [--player random|greedy|unruly] [--seed S] [--log FILE]
+  Plays each of these levels N times from its beginning to its end. The unruly player pauses, taps about and restarts
+  the level at any moment.
 Each play has a seed of its own: S, S + 1 and so on.
 )";
 
@@ -29,6 +31,10 @@ struct Settings {
   std::uint64_t seed = 1;
   std::string log;
 };
+
+const std::map<std::string, AutoPlayer::Style> styles = {{"random", AutoPlayer::Style::random},
+                                                         {"greedy", AutoPlayer::Style::greedy},
+                                                         {"unruly", AutoPlayer::Style::unruly}};
 
 Settings read(int argc, char** argv) {
   Settings settings;
@@ -49,12 +55,14 @@ Settings read(int argc, char** argv) {
           dash == std::string::npos ? settings.firstLevel : std::stoi(value.substr(dash + 1));
     } else if (name == "--log") {
       settings.log = value;
-    } else if (name == "--player" && (value == "random" || value == "greedy")) {
-      settings.style = value == "greedy" ? AutoPlayer::Style::greedy : AutoPlayer::Style::random;
+    } else if (name == "--player" && styles.contains(value)) {
+      settings.style = styles.at(value);
     } else {
       throw std::invalid_argument("unknown: " + name + " " + value);
     }
   }
+  if (settings.style == AutoPlayer::Style::unruly && settings.firstLevel == 0)
+    throw std::invalid_argument("the unruly player needs a level");
   return settings;
 }
 
