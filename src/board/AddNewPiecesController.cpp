@@ -46,6 +46,10 @@ void AddNewPiecesController::addGamePiecesAtStart() {
     model_->piecesArray = model_->pieceFamily();
     buildBoard();
   }
+  const BoardRules::Board board = model_->cells();
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      if (item) item->emergeFrom(BoardRules::topRow(board, item->col) * GameBoardModel::spacing);
   model_->boardInitializeComplete = true;
   mediator_->view->gameItemsContainer->addChild(model_->gameSprite);
   placeItemsOfLevel();
@@ -108,11 +112,13 @@ void AddNewPiecesController::addNewPieces() {
       BoardRules::columnsToRefill(plain ? std::vector<BoardRules::Whirlpool>{} : controller_->whirlTiles);
   const BoardRules::Board board = model_->cells();
   for (int column : columns) {
-    double y = BoardRules::topRow(board, column) * spacing;
+    const double top = BoardRules::topRow(board, column) * spacing;
+    double y = top;
     for (int row : BoardRules::rowsToRefill(board, column)) {
       if (model_->item(column, row)) continue;  // a column may take in two whirlpools
       const auto piece = model_->addPiece(column, row);
       piece->y = y -= spacing;  // they wait above the column, in the order of their cells
+      piece->emergeFrom(top);
       if (model_->boardInitializeComplete) seed(*piece);
     }
   }

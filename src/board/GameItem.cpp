@@ -41,6 +41,7 @@ class GameItem::Drop : public Animation {
       if (!falling_) start_ = item_->y;
       falling_ = true;
       item_->y = start_ + (end_ - start_) * std::max(0.0, time / seconds_);
+      if (item_->edge_) item_->hideAboveEdge();
       return true;
     }
     if (!landed_) item_->landed();
@@ -206,7 +207,22 @@ void GameItem::fallTo(double end, double seconds, double delay) {
   kit_.clocks().game.add(std::move(fall));
 }
 
+void GameItem::emergeFrom(double edge) {
+  edge_ = edge;
+  hideAboveEdge();
+}
+
+void GameItem::hideAboveEdge() {
+  const double hidden = *edge_ - y, size = GameBoardModel::spacing;
+  if (hidden <= 0)
+    DisplayObject::clip.reset();
+  else
+    DisplayObject::clip = Rectangle{-size, hidden, 3 * size, 3 * size};
+}
+
 void GameItem::landed() {
+  edge_.reset();
+  DisplayObject::clip.reset();
   bubble(SoundEvent::PLAY_FX_SERIES, kit_.random().next() < 0.5 ? "FX_GemStack_v2" : "FX_GemStack_v1");
 }
 

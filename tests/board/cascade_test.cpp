@@ -98,6 +98,14 @@ TEST_F(CascadeTest, ALevelMayAllowOneColourOnly) {
   EXPECT_EQ(world.get<GameDataController>().currentLevelScore, 0);
 }
 
+TEST_F(CascadeTest, ByNightRunesTakeTheGemsPlace) {
+  world.board("......./.......");
+  world.player().isNightTime = true;
+  world.send(GameEvent::ADD_NEW_PIECES);  // the list still names gems, which no night knows
+  for (int column = 0; column < 7; ++column)
+    EXPECT_TRUE(static_cast<MatchPiece*>(world.item(column, 0))->gemName.starts_with("RSTN_"));
+}
+
 TEST_F(CascadeTest, RefillsBringStonesAndBadgesUpToTheirCaps) {
   const struct {
     LevelModeVO level;
