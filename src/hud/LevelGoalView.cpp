@@ -53,9 +53,9 @@ void LevelGoalView::postConstruct() {
   LumarixTheme& theme = *theme_;
 
   theme.image(*this, "MenuGoalPanel/Panel_0000");
-  theme.label(*this, Style::LABEL_GOAL_TEXT_HEADER, "Level " + std::to_string(number), {20, 34, 600});
+  theme.label(*this, Style::LABEL_GOAL_LEVEL, "LEVEL " + std::to_string(number), {20, 52, 600});
   theme.label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT,
-              "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 108, 380});
+              "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 118, 380});
   theme.image(*this, "MenuGoalPanel/Goal_0000", {220, 186});
   theme.label(*this, Style::FNT_SHOP_TALK, goal.text, {90, 232, 460, 100});
   theme.image(*this, goal.playModePicture, {36, 346});

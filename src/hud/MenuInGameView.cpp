@@ -6,6 +6,7 @@
 #include "engine/motion/Tween.h"
 #include "hud/MenuOptionsView.h"
 #include "media/SoundEvent.h"
+#include "shell/Constants.h"
 #include "shell/GameEvent.h"
 #include "shell/ViewStateEvent.h"
 #include "themes/LumarixTheme.h"
@@ -51,8 +52,11 @@ void MenuInGameView::slideIn(double delay) {
 
 void MenuInGameView::addButton(const std::string& text, double y, void (MenuInGameView::*pressed)()) {
   constexpr double width = 250;
-  theme_->button(*this, Style::BUTTON_HC_BLUE, text, {(454 - width) / 2, y, width})
-      .on(ControlEvent::TRIGGERED, this, pressed);
+  Button& button = theme_->button(*this, Style::BUTTON_HC_BLUE, text, {(454 - width) / 2, y, width});
+  button.on(ControlEvent::TRIGGERED, this, pressed);
+  if (!Constants::isPhone()) return;
+  button.scaleY = 1.3;  // for thumbs
+  button.y -= 10;
 }
 
 // The confirmation takes the menu's place, and play stays paused.

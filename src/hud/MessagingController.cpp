@@ -20,7 +20,8 @@ void MessagingController::wire(Wiring& wiring) {
 }
 
 void MessagingController::openBoard() {
-  if (BoardRules::hasMove(board_->cells())) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  if (BoardRules::hasMove(board_->cells()))
+    return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   // No swap would make a run: the end-of-turn check deals with such a board, as soon as it has settled once.
   send(GameEvent::AFFECT_ABOVE);
   send(GameEvent::ADD_NEW_PIECES);

@@ -32,7 +32,11 @@ struct Fonts::Library {
 struct Fonts::Face {
   FT_Face handle = nullptr;
   double ascent = 0.95, height = 1.2;
-  std::unordered_map<char32_t, double> advances;
+  struct Letter {
+    double advance = 0.5;
+    Rectangle box;  // of its ink, from the point where it begins on the baseline
+  };
+  std::unordered_map<char32_t, Letter> letters;
 
   Face(FT_Library library, const std::filesystem::path& file) {
     if (FT_New_Face(library, file.c_str(), 0, &handle)) {
@@ -48,11 +52,15 @@ struct Fonts::Face {
     if (handle) FT_Done_Face(handle);
   }
 
-  double advance(char32_t character) {
-    if (!handle) return 0.5;
-    const auto [entry, isNew] = advances.try_emplace(character, 0);
-    if (isNew && !FT_Load_Char(handle, character, FT_LOAD_NO_SCALE))
-      entry->second = static_cast<double>(handle->glyph->metrics.horiAdvance) / handle->units_per_EM;
+  const Letter& letter(char32_t character) {
+    const auto [entry, isNew] = letters.try_emplace(character);
+    if (isNew && handle && !FT_Load_Char(handle, character, FT_LOAD_NO_SCALE)) {
+      const FT_Glyph_Metrics& metrics = handle->glyph->metrics;
+      auto length = [unit = static_cast<double>(handle->units_per_EM)](FT_Pos value) { return value / unit; };
+      entry->second = {length(metrics.horiAdvance),
+                       {length(metrics.horiBearingX), length(-metrics.horiBearingY), length(metrics.width),
+                        length(metrics.height)}};
+    }
     return entry->second;
   }
 
@@ -89,7 +97,7 @@ TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const Te
   const TextFormat& format = style.format;
   Face& letters = face(format.face);
   const std::u32string characters = charactersOf(text);
-  auto advance = [&](char32_t c) { return letters.advance(c) * format.size + format.letterSpacing; };
+  auto advance = [&](char32_t c) { return letters.letter(c).advance * format.size + format.letterSpacing; };
 
   TextLayout layout;
   layout.ascent = letters.ascent * format.size;
@@ -153,19 +161,16 @@ std::shared_ptr<PaintedText> Fonts::paint(const std::string& text, const TextSty
   Face& letters = face(style.format.face);
   if (layout.letters.empty() || !letters.handle) return nullptr;
 
-  // Room for letters that lean out of their width, and for the filters.
-  const double size = style.format.size, margin = std::ceil(reachOf(style)) + std::ceil(size / 4);
-  double left = layout.width, right = 0, top = layout.height, bottom = 0;
+  const double size = style.format.size;
+  Rectangle ink;
   for (const auto& letter : layout.letters) {
-    left = std::min(left, letter.x);
-    right = std::max(right, letter.x + letters.advance(letter.character) * size);
-    top = std::min(top, letter.baseline - layout.ascent);
-    bottom = std::max(bottom, letter.baseline + letters.height * size - layout.ascent);
+    const Rectangle& drawn = letters.letter(letter.character).box;
+    ink = ink.united({letter.x + drawn.x * size, letter.baseline + drawn.y * size, drawn.width * size,
+                      drawn.height * size});
   }
-  left = std::floor(left - margin);
-  top = std::floor(top - margin);
-  const int width = static_cast<int>(std::ceil((right + margin - left) * density));
-  const int height = static_cast<int>(std::ceil((bottom + margin - top) * density));
+  const double margin = reachOf(style), left = std::floor(ink.x - margin), top = std::floor(ink.y - margin);
+  const int width = static_cast<int>(std::ceil((ink.right() + margin - left) * density));
+  const int height = static_cast<int>(std::ceil((ink.bottom() + margin - top) * density));
 
   Shape shape(width, height);
   FT_Set_Char_Size(letters.handle, 0, std::lround(size * density * 64), 72, 72);
