@@ -1,5 +1,7 @@
 #include "AutoPlayer.h"
 
+#include <algorithm>
+
 #include "board/BoardState.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardController.h"
@@ -11,12 +13,17 @@
 #include "board/GameStateEvent.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Steps.h"
+#include "level/LevelModeController.h"
+#include "level/MarkerStar.h"
+#include "level/TimerController.h"
+#include "player/GameDataController.h"
 #include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {
 constexpr long mostSecondsToRest = 120;
+constexpr double secondsToThink = 1.5;  // where time counts, this hand is no faster than a player's
 }  // namespace
 
 AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed)
@@ -54,6 +61,10 @@ Point AutoPlayer::middleOf(BoardRules::Place cell) const {
 }
 
 bool AutoPlayer::play(const BoardRules::Move& move) {
+  if (game_.get<LevelModeController>().currentState() == LevelModeController::TIME)
+    for (int steps = secondsToThink * stepsPerSecond; steps > 0 && outcome() == Outcome::open; --steps)
+      game_.engine.step();
+  if (outcome() != Outcome::open) return true;
   const Point from = middleOf(move.piece), to = middleOf(move.target());
   Stage& stage = *game_.engine.stage;
   stage.touch(Touch::Phase::began, from);
@@ -110,6 +121,19 @@ AutoPlayer::Outcome AutoPlayer::outcome() const {
   if (state_.isState(BoardState::LEVEL_COMPLETE)) return Outcome::won;
   if (state_.isState(BoardState::LEVEL_FAILED)) return Outcome::lost;
   return Outcome::open;
+}
+
+int AutoPlayer::points() const {
+  return game_.get<GameDataController>().currentLevelScore;
+}
+
+int AutoPlayer::stars() const {
+  const auto& mode = game_.get<LevelModeController>();
+  if (mode.currentState() == LevelModeController::TURN)
+    return static_cast<int>(std::count_if(mode.starsArray.begin(), mode.starsArray.end(),
+                                          [](const auto& star) { return star->opacity == 1; }));
+  const double left = 1 - game_.get<TimerController>().percentComplete();
+  return (left > 0.25) + (left > 0.5) + (left > 0.75);
 }
 
 std::string AutoPlayer::fault() const {

@@ -29,6 +29,10 @@ class AutoPlayer {
   enum class Outcome { open, won, lost };
   Outcome outcome() const;
 
+  int points() const;
+  // How many of the three stars beside the turns or the time still shine.
+  int stars() const;
+
   // What is wrong with the board at rest; empty when all is well.
   std::string fault() const;
 

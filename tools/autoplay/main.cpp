@@ -1,4 +1,6 @@
 // autoplay: plays the game without a screen and checks the board after every turn.
+#include <algorithm>
+#include <cstdio>
 #include <fstream>
 #include <iostream>
 #include <map>
@@ -6,6 +8,8 @@
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "AutoPlayer.h"
 #include "Tables.h"
@@ -19,7 +23,7 @@ namespace {
 const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--seed S] [--log FILE]
   Plays N moves on full boards without a goal. A board without a move left is a lost play, and a new one is dealt.
 autoplay --level A-B [--plays N] [--player random|greedy|unruly] [--seed S] [--log FILE]
-  Plays each of these levels N times from its beginning to its end. The unruly player pauses, taps about and restarts
+  Plays each of these levels N times from its beginning to its end, and tells how it went. The unruly player pauses, taps about and restarts
   the level at any moment.
 Each play has a seed of its own: S, S + 1 and so on.
 )";
@@ -68,6 +72,15 @@ Settings read(int argc, char** argv) {
 
 struct Tally {
   int plays = 0, won = 0, lost = 0, stuck = 0;
+  long turns = 0, stars = 0;
+  std::vector<int> points;
+
+  void add(const Tally& other) {
+    plays += other.plays;
+    won += other.won;
+    lost += other.lost;
+    stuck += other.stuck;
+  }
 };
 
 class Session {
@@ -81,8 +94,7 @@ class Session {
 
   int run() {
     if (!isOpenBoard())
-      for (int level = settings_.firstLevel; level <= settings_.lastLevel; ++level)
-        for (int play = 0; play < settings_.plays; ++play) playLevel(level);
+      for (int level = settings_.firstLevel; level <= settings_.lastLevel; ++level) playLevel(level);
     else
       playBoards();
     std::cout << tally_.plays << " plays, " << tally_.won << " won, " << tally_.lost << " lost, "
@@ -109,7 +121,11 @@ class Session {
     for (int turn = 1;; ++turn) {
       const AutoPlayer::Outcome outcome = player.outcome();
       if (outcome != AutoPlayer::Outcome::open) {
-        ++(outcome == AutoPlayer::Outcome::won ? tally_.won : tally_.lost);
+        const bool won = outcome == AutoPlayer::Outcome::won;
+        ++(won ? tally_.won : tally_.lost);
+        if (won) tally_.stars += player.stars();
+        tally_.turns += turn - 1;
+        tally_.points.push_back(player.points());
         return;
       }
       if (moves == 0) return;
@@ -137,11 +153,28 @@ class Session {
   }
 
   void playLevel(int level) {
-    const auto game = startLevel(level, seed_);
-    if (!game) return;
-    long moves = 1000;  // no level allows as many
-    play(*game, "level " + std::to_string(level) + ", seed " + std::to_string(seed_), moves);
-    ++seed_;
+    const Tally before = std::exchange(tally_, {});
+    for (int round = 0; round < settings_.plays; ++round, ++seed_) {
+      const auto game = startLevel(level, seed_);
+      if (!game) break;
+      long moves = 1000;  // no level allows as many
+      play(*game, "level " + std::to_string(level) + ", seed " + std::to_string(seed_), moves);
+    }
+    report(level);
+    tally_.add(before);
+  }
+
+  void report(int level) {
+    auto& points = tally_.points;
+    if (points.empty()) return;
+    std::sort(points.begin(), points.end());
+    const double ended = points.size();
+    const auto pointsAt = [&](double share) { return points[static_cast<std::size_t>(share * ended)]; };
+    std::printf("level %3d: won %3.0f %%, %4.1f turns, %.1f stars when won, points %d to %d, mostly %d\n",
+                level, 100 * tally_.won / ended, tally_.turns / ended,
+                tally_.won ? double(tally_.stars) / tally_.won : 0, pointsAt(0.1), pointsAt(0.9),
+                pointsAt(0.5));
+    std::fflush(stdout);
   }
 
   void playBoards() {
