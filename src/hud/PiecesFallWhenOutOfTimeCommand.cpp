@@ -6,8 +6,8 @@
 #include "board/GameBoardModel.h"
 #include "board/GameStateEvent.h"
 #include "board/MatchPiece.h"
-#include "engine/Random.h"
 #include "level/LevelRun.h"
+#include "media/EffectKit.h"
 #include "media/SoundEvent.h"
 
 namespace {
@@ -15,9 +15,8 @@ constexpr double seconds = 1.5, jump = -260, gravity = 1500;  // pixels a second
 }
 
 void PiecesFallWhenOutOfTimeCommand::wire(Wiring& wiring) {
-  wiring.inject(clocks_);
+  wiring.inject(kit_);
   wiring.inject(model_);
-  wiring.inject(random_);
   wiring.inject(run_);
 }
 
@@ -28,13 +27,13 @@ void PiecesFallWhenOutOfTimeCommand::execute() {
     for (int column = 0; column < GameBoardModel::columns; ++column) {
       const auto item = model_->grid[column][row];
       if (!item) continue;
-      const double drift = std::ceil(random_->next() * 100) - 50;
+      const double drift = std::ceil(kit_->random.next() * 100) - 50;
       // A free fall is a curve with one bend: half of the way that it would go without gravity.
       const Point bend{item->x + drift * seconds / 2, item->y + jump * seconds / 2};
       const Point end{item->x + drift * seconds, item->y + jump * seconds + gravity * seconds * seconds / 2};
-      run_->tween(clocks_->path, item, seconds, Ease::linear)
+      run_->tween(kit_->clocks().path, item, seconds, Ease::linear)
           ->along(Path::bent({bend, end}))
-          .delay(0.1 * random_->next() * row)
+          .delay(0.1 * kit_->random.next() * row)
           .onComplete([item = item.get()] { item->removeFromParent(); });
       if (auto* piece = dynamic_cast<MatchPiece*>(item.get())) piece->startSpinMatchPiece();
     }

@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/wiring/Container.h"
 
+class EffectKit;
 class GameBoardModel;
 class LevelRun;
-class Random;
-struct Clocks;
 
 // The time is up: all that stands on the board jumps a little and falls out of the screen. The grid still
 // lists it afterwards, until the level is torn down.
@@ -14,8 +13,7 @@ class PiecesFallWhenOutOfTimeCommand : public Command<> {
   void execute() override;
 
  private:
-  Clocks* clocks_ = nullptr;
+  EffectKit* kit_ = nullptr;
   GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
-  Random* random_ = nullptr;
 };

@@ -2,17 +2,15 @@
 
 #include <algorithm>
 
-#include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
-#include "engine/Random.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
-#include "engine/motion/Clocks.h"
-#include "engine/motion/Tween.h"
 #include "engine/text/BitmapText.h"
 #include "hud/HudMediator.h"
 #include "hud/HudView.h"
+#include "media/EffectKit.h"
 #include "media/SoundEvent.h"
+#include "media/StarBurst.h"
 #include "player/GameDataController.h"
 #include "shell/Constants.h"
 #include "shell/GameEvent.h"
@@ -23,16 +21,14 @@ constexpr int heartsForScore = 3;
 constexpr int stepsToADigit = 5;
 constexpr Rectangle heartWindow{0, 0, 800, 715};  // hearts rise into it from below
 constexpr Point heartsBegin{630, 725}, livesCounter{144, 55};
+constexpr Point burst{165, 80};  // on the heart that holds the number
 constexpr char heartPicture[] = "GB_PickUpsHeart/Heart_0000";
 }  // namespace
 
 void ReplenishHeartsController::wire(Wiring& wiring) {
-  wiring.inject(assets_);
-  wiring.inject(board_);
-  wiring.inject(clocks_);
   wiring.inject(hud_);
+  wiring.inject(kit_);
   wiring.inject(player_);
-  wiring.inject(random_);
   using Self = ReplenishHeartsController;
   wiring.on(GameEvent::START_REPLENISH_HEARTS_SEQUENCE, this, &Self::startReplenishLifeSequence);
   wiring.on(GameEvent::ANIMATE_ADD_ONE_HEART, this, &Self::animatePlusOneHeart);
@@ -68,16 +64,17 @@ void ReplenishHeartsController::countDown() {
 
 // One of the digits that the score loses tumbles off the screen.
 void ReplenishHeartsController::dropDigit() {
-  if (!board_->view) return;
-  auto digit = make<Image>(assets_->picture("VFX_NumberDrop/000" + std::to_string(random_->below(9))));
-  const int step = random_->below(5) + 2;
+  if (!kit_->board()) return;
+  auto digit =
+      make<Image>(kit_->assets().picture("VFX_NumberDrop/000" + std::to_string(kit_->random.below(9))));
+  const int step = kit_->random.below(5) + 2;
   digit->touchable = false;
   digit->setScale(0.5);
   digit->moveTo(80 + 2 * step * step, 100 + step);
-  board_->view->nonOffsetParticleContainer->addChild(digit);
-  tween(clocks_->global, digit, 1, Ease::cubicIn)
-      ->moveTo(static_cast<int>(digit->x + random_->next() * 20 - 10), Constants::stageHeight + 32)
-      .to(Property::rotation, random_->below(60) - 30)
+  kit_->board()->nonOffsetParticleContainer->addChild(digit);
+  tween(kit_->clocks().global, digit, 1, Ease::cubicIn)
+      ->moveTo(static_cast<int>(digit->x + kit_->random.next() * 20 - 10), Constants::stageHeight + 32)
+      .to(Property::rotation, kit_->random.below(60) - 30)
       .scaleTo(2)
       .fadeTo(0.25)
       .onComplete([digit = digit.get()] { digit->dispose(); });
@@ -89,7 +86,7 @@ void ReplenishHeartsController::flyThreeHearts() {
     flyHeart(layer, heart - 1, 0.75, [this, heart] {
       if (HudView* hud = hud_->view()) hud->lblMen->setText(std::to_string(heart));
     });
-  clocks_->global.delay(heartsForScore - 1 + 1.5 + 1.2, [this, layer] {
+  kit_->clocks().global.delay(heartsForScore - 1 + 1.5 + 1.2, [this, layer] {
     layer->dispose();
     send(GameEvent::REPLENISH_HEARTS_COMPLETE);
   });
@@ -109,12 +106,12 @@ void ReplenishHeartsController::animatePlusOneHeart() {
 
 // The counter is full already: the heart falls off it.
 void ReplenishHeartsController::dropSurplusHeart() {
-  if (player_->playerData->playerLives != Constants::MAX_PLAYER_LIVES || !board_->view) return;
-  auto heart = make<Image>(assets_->picture(heartPicture));
+  if (player_->playerData->playerLives != Constants::MAX_PLAYER_LIVES || !kit_->board()) return;
+  auto heart = make<Image>(kit_->assets().picture(heartPicture));
   heart->touchable = false;
   heart->moveTo(136, 55);
-  board_->view->nonOffsetParticleContainer->addChild(heart);
-  tween(clocks_->game, heart, 1.5, Ease::quadIn)
+  kit_->board()->nonOffsetParticleContainer->addChild(heart);
+  tween(kit_->clocks().game, heart, 1.5, Ease::quadIn)
       ->to(Property::y, Constants::stageHeight + 200)
       .scaleTo(2.4)
       .fadeTo(0)
@@ -128,25 +125,28 @@ std::shared_ptr<DisplayContainer> ReplenishHeartsController::addHeartLayer() {
   auto layer = make<DisplayContainer>();
   layer->touchable = false;
   layer->clip = heartWindow;
-  if (board_->view) board_->view->nonOffsetParticleContainer->addChild(layer);
+  if (kit_->board()) kit_->board()->nonOffsetParticleContainer->addChild(layer);
   return layer;
 }
 
 void ReplenishHeartsController::flyHeart(const std::shared_ptr<DisplayContainer>& layer, double delay,
                                          double endScale, std::function<void()> landed) {
-  auto heart = make<Image>(assets_->picture(heartPicture));
+  auto heart = make<Image>(kit_->assets().picture(heartPicture));
   heart->setScale(1.5);
   heart->moveTo(heartsBegin.x, heartsBegin.y);
   layer->addChild(heart);
-  tween(clocks_->path, heart, 1.5, Ease::quadInOut)
+  tween(kit_->clocks().path, heart, 1.5, Ease::quadInOut)
       ->along(Path::bent({{600, 200}, {300, 450}, livesCounter}))
       .delay(delay)
       .onStart([this] { send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_FLY); });
-  tween(clocks_->global, heart, 0.5)->scaleTo(endScale).delay(delay + 1);
+  tween(kit_->clocks().global, heart, 0.5)->scaleTo(endScale).delay(delay + 1);
   // Not the tween's end: the heart is the player's even when the board has gone meanwhile.
-  clocks_->global.delay(delay + 1.5, [this, heart, landed = std::move(landed)] {
+  kit_->clocks().global.delay(delay + 1.5, [this, heart, landed = std::move(landed)] {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
     heart->dispose();
+    if (GameBoardView* board = kit_->board())
+      StarBurst::add(*kit_, *board->nonOffsetParticleContainer, burst, StarBurst::StarBurstReplenishParticle,
+                     StarBurst::PURPLE);
     landed();
   });
 }

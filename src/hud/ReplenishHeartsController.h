@@ -4,14 +4,11 @@
 
 #include "engine/wiring/Container.h"
 
-class Assets;
 class DisplayContainer;
-class GameBoardMediator;
+class EffectKit;
 class GameDataController;
 class HudMediator;
 class HudView;
-class Random;
-struct Clocks;
 
 // The ways in which hearts come to the player during a level: three at once for a tenth of the score when
 // there was none left, or one for many points. The refill only shows what whoever asked for it then has done
@@ -21,12 +18,9 @@ class ReplenishHeartsController : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
-  Assets* assets_ = nullptr;
-  Clocks* clocks_ = nullptr;
-  GameBoardMediator* board_ = nullptr;
+  EffectKit* kit_ = nullptr;
   GameDataController* player_ = nullptr;
   HudMediator* hud_ = nullptr;
-  Random* random_ = nullptr;
 
   // The price, counted down on the HUD.
   int scoreAtStart_ = 0, price_ = 0, taken_ = 0, steps_ = 0;

@@ -38,7 +38,7 @@ constexpr TextStyle onStone(double size, std::uint32_t ink) {
 // The mentor's messages, on satin.
 inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(FIGURES, 30, plum), {shadow(1, 90, satin, 2, 10)}};
 inline constexpr TextStyle LABEL_NPC_MESSAGE_DETAILS{
-    plain(FIGURES, 25, plum, -2), {shadow(1, 90, satin, 2, 10)}, true};
+    plain(FIGURES, 22, plum, -1), {shadow(1, 90, satin, 2, 10)}, true};
 
 // Talk boxes on dark satin: loading tips and the story on the map.
 inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(FIGURES, 36),
@@ -71,8 +71,6 @@ inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0
 
 // Figures that change all the time.
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
-inline constexpr TextStyle FNT_BS_F_YEL_G_GRN_20 = FNT_BS_F_WHT_G_GRN_20;
-inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_32{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 36), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 44), {glow(seam, 6, 10)}};
@@ -84,9 +82,6 @@ inline constexpr TextStyle FNT_SHOP_TALK{gilded(FIGURES, 32), {glow(seam, 4, 10)
 inline constexpr ButtonStyle BUTTON_HC_BLUE{
     "ButtonHCBlue/buttonUp_0000", "ButtonHCBlue/buttonDown_0000", "", 50, 40, 244, 48, onStone(28, blueInk),
     onStone(27, blueInk)};
-inline constexpr ButtonStyle BUTTON_HC_JADE{
-    "ButtonHCJade/buttonUp_0000", "ButtonHCJade/buttonDown_0000", "", 50, 144, 244, 48,
-    onStone(28, greenInk),        onStone(27, greenInk)};
 inline constexpr ButtonStyle BUTTON_HC_JADE_SMALL{"ButtonHCGreen/buttonJadeSmallUp_0000",
                                                   "ButtonHCGreen/buttonJadeSmallDown_0000",
                                                   "",
@@ -109,8 +104,6 @@ inline constexpr ButtonStyle BUTTON_CANCEL{"ButtonHCGreen/buttonCancelUp_0000",
 // Signs without words.
 inline constexpr ButtonStyle BUTTON_OPEN_MENU{"UI_MenuButton/up_0000", "UI_MenuButton/down_0000",
                                               "UI_MenuButton/disabled_0000"};
-inline constexpr ButtonStyle BUTTON_SHOP{"GBButtons/ButtonShopUp_0000", "GBButtons/ButtonShopDown_0000",
-                                         "GBButtons/ButtonShopDisabled_0000"};
 inline constexpr ButtonStyle BUTTON_LEVEL_GOAL{
     "ButtonGoal/ButtonGoalUp_0000", "ButtonGoal/ButtonGoalDown_0000", "ButtonGoal/ButtonGoalDisabled_0000"};
 inline constexpr ButtonStyle CHECK_BOX{"UI_Checkbox/0000"};
