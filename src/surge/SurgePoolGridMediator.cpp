@@ -4,6 +4,7 @@
 
 #include "engine/Random.h"
 #include "level/LevelRun.h"
+#include "media/EffectKit.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
 #include "shell/GameEvent.h"
@@ -59,6 +60,7 @@ const std::vector<Point> tremors[] = {
 void SurgePoolGridMediator::wire(Wiring& wiring) {
   using Self = SurgePoolGridMediator;
   wiring.inject(clocks_);
+  wiring.inject(kit_);
   wiring.inject(player_);
   wiring.inject(preferences_);
   wiring.inject(run_);
@@ -72,7 +74,7 @@ void SurgePoolGridMediator::wire(Wiring& wiring) {
 void SurgePoolGridMediator::viewAdded(SurgePoolGridView& pool) {
   view_ = &pool;
   pool.water->visible = !player_->playerData->isNightTime;
-  toggleVisualFx(preferences_->visualFxOn);
+  toggleVisualFx(preferences_->visualFxOn && kit_->watched);
 }
 
 void SurgePoolGridMediator::toggleVisualFx(bool on) {

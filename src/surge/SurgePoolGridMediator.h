@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/wiring/Container.h"
 
+class EffectKit;
 struct Clocks;
 class GameDataController;
 class GlobalPrefsModel;
@@ -16,6 +17,7 @@ class SurgePoolGridMediator : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
+  EffectKit* kit_ = nullptr;
   GameDataController* player_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   LevelRun* run_ = nullptr;
