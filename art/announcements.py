@@ -126,7 +126,7 @@ def star_path(r, waist=.5):
     return poly([(r * k * math.sin(math.radians(36 * i)), -r * k * math.cos(math.radians(36 * i))) for i in range(10) for k in ((1, waist)[i % 2],)])
 
 
-@picture("Flourish/StarFill_0000", HUD, (58, 58), centred=True)
+@picture("Flourish/StarFill_0000", "LMRX_GB_Assets", (58, 58), centred=True)
 def star_fill():
     """Small in its canvas: sixteen of them fly in a ring, and shouldn't hide the stones."""
     return f'<path d="{star_path(11)}" fill="#fff" stroke="#fff" stroke-width="2" stroke-linejoin="round"/>'
@@ -140,7 +140,7 @@ def star_stroke(colour):
 
 
 for _key, _colour in KEY.items():
-    picture(f"Flourish/StarStroke{_key}_0000", HUD, (58, 58), (_colour,), centred=True)(star_stroke)
+    picture(f"Flourish/StarStroke{_key}_0000", "LMRX_GB_Assets", (58, 58), (_colour,), centred=True)(star_stroke)
 
 
 @clip("Flourish/Moves", HUD, (58, 58), 7, centred=True)

@@ -108,16 +108,49 @@ void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle
 
   const Blend state = blend == Blend::additive ? Blend::normal : blend;
   const Rectangle clipped = clip();
-  const bool joins = !batches_.empty() && batches_.back().kind == Batch::Kind::quads &&
-                     batches_.back().texture == texture && batches_.back().blend == state &&
-                     batches_.back().clip == clipped;
-  if (!joins)
-    batches_.push_back({.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4});
-  ++batches_.back().count;
-
   const std::uint32_t color = premultiplied(tint, pose.opacity, blend == Blend::additive);
-  vertices_.push_back({x0, y0, u0, v0, color});
-  vertices_.push_back({x0 + ax, y0 + ay, u1, v0, color});
-  vertices_.push_back({x0 + bx, y0 + by, u0, v1, color});
-  vertices_.push_back({x0 + ax + bx, y0 + ay + by, u1, v1, color});
+  const Vertex corners[] = {{x0, y0, u0, v0, color},
+                            {x0 + ax, y0 + ay, u1, v0, color},
+                            {x0 + bx, y0 + by, u0, v1, color},
+                            {x0 + ax + bx, y0 + ay + by, u1, v1, color}};
+
+  const auto joins = [&](const Batch& batch) {
+    return batch.texture == texture && batch.blend == state && batch.clip == clipped;
+  };
+  std::size_t home = batches_.size();
+  if (home > 0 && batches_.back().kind == Batch::Kind::quads && joins(batches_.back())) {
+    --home;
+  } else {
+    // Stars and sparks often take their pictures from two pages in turn. A quad may go below what it doesn't
+    // touch, and light may be added in any order.
+    constexpr std::size_t mostQuads = 200;
+    const auto free = [&](const Batch& batch) {
+      for (std::size_t i = batch.first; i < batch.first + batch.count; ++i) {
+        const Vertex* v = &vertices_[i * 4];
+        if (blend == Blend::additive && v->color >> 24 == 0) continue;
+        const auto [l, r] = std::minmax({v[0].x, v[1].x, v[2].x, v[3].x});
+        const auto [t, b] = std::minmax({v[0].y, v[1].y, v[2].y, v[3].y});
+        if (l < right && left < r && t < bottom && top < b) return false;
+      }
+      return true;
+    };
+    for (std::size_t i = batches_.size(), passed = 0; i-- > 0;) {
+      const Batch& batch = batches_[i];
+      if (batch.kind != Batch::Kind::quads) break;
+      if (joins(batch)) {
+        home = i;
+        break;
+      }
+      passed += batch.count;
+      if (passed > mostQuads || !free(batch)) break;
+    }
+  }
+  if (home == batches_.size())
+    batches_.push_back({.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4});
+
+  Batch& batch = batches_[home];
+  vertices_.insert(vertices_.begin() + static_cast<std::ptrdiff_t>((batch.first + batch.count) * 4), corners,
+                   corners + 4);
+  ++batch.count;
+  for (std::size_t i = home + 1; i < batches_.size(); ++i) ++batches_[i].first;
 }

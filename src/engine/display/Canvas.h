@@ -25,7 +25,8 @@ struct Pose {
 };
 
 // Collects one frame as batches of quads, in drawing order. Nothing here touches the GPU; the renderer draws
-// the result. A batch ends only where the texture, the clip, the blending or the target really changes.
+// the result. A batch ends only where the texture, the clip, the blending or the target really changes, and
+// what touches nothing in between still joins an earlier one.
 class Canvas {
  public:
   struct Vertex {

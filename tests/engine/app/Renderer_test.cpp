@@ -93,6 +93,29 @@ TEST_F(RendererTest, OnlyATextureABlendModeOrAClipBreaksABatch) {
   EXPECT_EQ(batches(), 4u);
 }
 
+TEST_F(RendererTest, PagesInTurnMakeFewBatchesAndLookTheSame) {
+  const PictureRef page[] = {square(30, [] { return Pixels{0xff0000ff}; }),
+                             square(20, [] { return Pixels{0xff00ff00}; })};
+  for (int i = 0; i < 40; ++i) stage->add<Image>(page[i % 2]).moveTo(i / 2 * 50, 0);
+  EXPECT_EQ(batches(), 2u);
+  EXPECT_EQ(at(510, 10), "00ff00");
+  EXPECT_EQ(at(526, 10), "ff0000");
+  // Each lies on the one before.
+  stage->removeChildren();
+  for (int i = 0; i < 6; ++i) stage->add<Image>(page[i % 2]).moveTo(i * 10, 0);
+  EXPECT_EQ(batches(), 6u);
+  EXPECT_EQ(at(14, 10), "00ff00");
+  EXPECT_EQ(at(24, 10), "ff0000");
+  // Light adds up in any order, but not with what covers it.
+  for (int i = 0; i < 6; ++i) stage->child(i).blend = Blend::additive;
+  EXPECT_EQ(batches(), 2u);
+  EXPECT_EQ(at(14, 10), "ffff00");
+  stage->child(5).blend = Blend::normal;
+  EXPECT_EQ(batches(), 2u);
+  stage->addChildAt(make<Quad>(1024, 768, blue), 3);
+  EXPECT_EQ(at(4, 10), "0000ff");
+}
+
 TEST_F(RendererTest, NothingShowsOutsideAClip) {
   auto& outer = stage->add<DisplayContainer>();
   outer.moveTo(100, 100);
