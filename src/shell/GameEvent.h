@@ -84,9 +84,6 @@ inline constexpr EventType<GameItemList> ANIMATE_L_SHAPE_FORMING{"animateLShapeF
 inline constexpr EventType<> ANIMATE_MAX_LIFE_HEART_DROP{"animateMaxLifeHeartDrop"};
 inline constexpr EventType<MegaNumberVO> ANIMATE_MEGA_NUMBER_TEXT{"animateMegaNumberText"};
 inline constexpr EventType<GameItemList> ANIMATE_PIECES_ATTACK_BOSS{"animatePiecesAttackBoss"};
-inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SERIES_HUD{
-    "animatePiecesFlyToComposeSeriesHud"};
-inline constexpr EventType<GameItemList> ANIMATE_PIECES_FLY_TO_COMPOSE_SLOT{"animatePiecesFlyToComposeSlot"};
 inline constexpr EventType<> ANIMATE_PRISON_TILES{"animatePrisonTiles"};
 inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRainbowGemForming"};
 inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};

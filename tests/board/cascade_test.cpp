@@ -61,6 +61,29 @@ TEST_F(CascadeTest, NewPiecesWaitStackedAboveTheTopCell) {
   EXPECT_EQ(world.item(0, 1)->opacity, 0);
 }
 
+TEST_F(CascadeTest, PiecesSinkThroughAWhirlpoolIntoTheTopOfAnotherColumn) {
+  world.board("GB/PW/OY");
+  world.get<GameBoardController>().whirlTiles = {{{0, 2}, {1, 0}}};
+  GameItem& sinking = *world.item(0, 2);
+  clear(1, 1);
+  cascade();
+  EXPECT_EQ(world.item(1, 0), &sinking);
+  world.advance(0.5);
+  EXPECT_LT(sinking.clip().opacity, 1);
+  EXPECT_EQ(sinking.x, 0);
+  world.settle();
+  world.advance(2);
+  EXPECT_EQ(world.count("playSoundFx FX_WP"), 1);
+  EXPECT_EQ(drops.pieceRollCallCount, 0);
+  EXPECT_EQ(sinking.clip().opacity, 1);
+  EXPECT_EQ(sinking.clip().scaleX, 1);
+  for (int column = 0; column < 2; ++column)
+    for (int row = 0; row < 3; ++row) {
+      EXPECT_EQ(world.item(column, row)->x, column * 58);
+      EXPECT_EQ(world.item(column, row)->y, row * 58);
+    }
+}
+
 // A flight and a firing may end in the same moment; each starts the cascade.
 TEST_F(CascadeTest, TwoCascadesAtOnceLandEveryPieceOnce) {
   for (double apart : {0.0, 0.05, 0.3, 0.45}) {
