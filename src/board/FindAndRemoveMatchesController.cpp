@@ -41,7 +41,7 @@ void FindAndRemoveMatchesController::findAndRemoveMatches() {
   std::vector<Run> runs = model_->lookForMatches();
   if (!state_->isState(BoardState::INITIALIZE) && gameData_->playerData->playerHighestLevel > 1) {
     if (fireSpecialInRun(runs)) return;
-    if (events().hears(GameEvent::ANIMATE_L_SHAPE_FORMING)) formCrossings(runs);
+    if (events().hasCommand(GameEvent::ANIMATE_L_SHAPE_FORMING)) formCrossings(runs);
   }
   // All pieces are named before the first one leaves: a piece of two runs has left its cell by the second.
   std::vector<GameItemList> leaving;
@@ -248,7 +248,7 @@ void FindAndRemoveMatchesController::dispatchLists() {
 }
 
 void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {
-  if (!events().hears(animation)) return letGoAll(pieces);  // nobody would ever report its end
+  if (!events().hasCommand(animation)) return letGoAll(pieces);  // nobody would ever report its end
   ++removeMatchesAnimationCount;                            // first: an animation may be over at once
   send(animation, std::exchange(pieces, {}));
 }

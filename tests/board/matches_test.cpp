@@ -14,7 +14,7 @@ struct MatchesTest : testing::Test {
          {GameEvent::ANIMATE_DAREZIDO_GEM_FORMING, GameEvent::ANIMATE_RAINBOW_GEM_FORMING,
           GameEvent::ANIMATE_PIECES_ATTACK_BOSS, GameEvent::ANIMATE_L_SHAPE_FORMING,
           GameEvent::ANIMATE_T_SHAPE_FORMING})
-      world.engine().wiring.events().add(Dispatcher::Group::bean, animation, this, [](const Event&) {});
+      world.engine().wiring.events().add(Dispatcher::Group::command, animation, this, [](const Event&) {});
   }
   int score() { return world.get<GameDataController>().currentLevelScore; }
   void remove() {
@@ -59,7 +59,10 @@ TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
 }
 
 TEST_F(MatchesTest, WhatNobodyAnimatesFallsOff) {
-  world.engine().wiring.events().remove(this);
+  Dispatcher& events = world.engine().wiring.events();
+  events.remove(this);
+  events.add(Dispatcher::Group::bean, GameEvent::ANIMATE_L_SHAPE_FORMING, this,
+             [](const Event&) {});  // a tip
   world.player().playerHighestLevel = 9;
   for (const char* board : {"RRRRR", "RRR/R../R.."}) {
     world.board(board);

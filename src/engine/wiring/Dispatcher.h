@@ -1,6 +1,4 @@
 #pragma once
-#include <algorithm>
-#include <iterator>
 #include <optional>
 #include <string>
 #include <type_traits>
@@ -27,13 +25,11 @@ class Dispatcher {
 
   void dispatch(const Event& event);
 
-  // Whether a bean, a command or a view would act on it.
+  // Whether somebody carries out what the event asks for, and doesn't just listen.
   template <class Data>
-  bool hears(const EventType<Data>& type) const {
+  bool hasCommand(const EventType<Data>& type) const {
     const auto found = slots_.find(type.hash);
-    return found != slots_.end() &&
-           std::any_of(std::begin(found->second.groups), std::end(found->second.groups),
-                       [](const HandlerList& handlers) { return !handlers.empty(); });
+    return found != slots_.end() && !found->second.groups[static_cast<int>(Group::command)].empty();
   }
 
   // Throws WiringFault when the text is already declared with another payload, or has a command already.
