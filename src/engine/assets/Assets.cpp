@@ -1,6 +1,9 @@
 #include "engine/assets/Assets.h"
 
 #include <SDL.h>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 #include <algorithm>
 #include <chrono>
@@ -161,6 +164,11 @@ struct Assets::Data {
 
 Assets::Assets(Options options) : data_(std::make_unique<Data>()) {
   data_->options = std::move(options);
+#ifdef __GLIBC__
+  // Pages of some megabytes come and go. By itself the C library soon keeps their memory for later, a hundred
+  // megabytes and more, in pieces that fit nobody; with a fixed limit it gives them back to the system.
+  if (data_->options.pixels) mallopt(M_MMAP_THRESHOLD, 256 * 1024);
+#endif
 }
 
 Assets::~Assets() {

@@ -1,0 +1,35 @@
+// What the game keeps in memory, and how much more after 50 levels in a row.
+#include <unistd.h>
+
+#include <cstdio>
+#include <fstream>
+
+#include "PlayedGame.h"
+
+namespace {
+double megabytes() {
+  long whole = 0, resident = 0;
+  std::ifstream("/proc/self/statm") >> whole >> resident;
+  return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1024 * 1024);
+}
+
+void playLevel(PlayedGame& played, int level) {
+  played.enterLevel(level);
+  for (int frame = 0; frame < 600; ++frame) {
+    played.move();
+    played.step();
+    if (frame % 10 == 0) played.draw();
+  }
+  played.leaveLevel();
+  played.draw();
+}
+}  // namespace
+
+int main() {
+  PlayedGame played;
+  for (int level = 1; level <= 10; ++level) playLevel(played, level);  // all that is made once is made now
+  const double before = megabytes();
+  for (int i = 0; i < 50; ++i) playLevel(played, i % 20 + 1);
+  const double after = megabytes();
+  std::printf("memory_growth %.1f MiB\nmemory %.0f MiB\n", after - before, after);
+}
