@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <cmath>
 #include <utility>
 
 #include "engine/Engine.h"
@@ -134,9 +135,14 @@ void App::touch(Touch::Phase phase, long long finger, Point place) {
   if (phase == Touch::Phase::began ? finger_.has_value() : finger_ != finger) return;
   place_ = place;
   if (phase == Touch::Phase::moved) {
-    moved_ = place;
+    // A hand trembles while it clicks, and three moves are enough to push a gem.
+    constexpr double tremor = 5;
+    still_ = still_ && std::hypot(place.x - start_.x, place.y - start_.y) < tremor;
+    if (!still_) moved_ = place;
     return;
   }
+  start_ = place;
+  still_ = true;
   tellMove();
   finger_ = phase == Touch::Phase::began ? std::optional(finger) : std::nullopt;
   engine_.stage->touch(phase, place);

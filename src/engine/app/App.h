@@ -28,6 +28,8 @@ class App {
   std::optional<long long> finger_;  // the one that counts; the mouse is one too
   std::optional<Point> moved_;       // told with the next step: one move a step, however fast the device is
   Point place_;                      // of the finger
+  Point start_;                      // where it came down
+  bool still_ = false;               // since then
 
   void handle(const SDL_Event& event);
   void setActive(bool active);

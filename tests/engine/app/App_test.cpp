@@ -75,7 +75,7 @@ TEST_F(AppTest, OneFingerAndOneMoveAStep) {
   play({[] { mouse(SDL_MOUSEMOTION, 5, 5); },  // nothing is pressed
         [] {
           mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
-          mouse(SDL_MOUSEMOTION, 101, 50);
+          mouse(SDL_MOUSEMOTION, 104, 50);
           mouse(SDL_MOUSEMOTION, 102, 50);
           finger(SDL_FINGERDOWN, 7, 0.5f, 0.5f);  // a second one
         },
@@ -88,6 +88,13 @@ TEST_F(AppTest, OneFingerAndOneMoveAStep) {
         }});
   EXPECT_EQ(log,
             "began 200,100; moved 204,100; moved 220,120; ended 222,122; began 256,384; ended 256,384; ");
+}
+
+TEST_F(AppTest, ATremblingClickIsNoDrag) {
+  play({[] { mouse(SDL_MOUSEBUTTONDOWN, 100, 50); }, [] { mouse(SDL_MOUSEMOTION, 101, 50); },
+        [] { mouse(SDL_MOUSEMOTION, 101, 51); }, [] { mouse(SDL_MOUSEMOTION, 102, 51); },
+        [] { mouse(SDL_MOUSEBUTTONUP, 102, 51); }});
+  EXPECT_EQ(log, "began 200,100; ended 204,102; ");
 }
 
 TEST_F(AppTest, WhatIsTypedGoesToTheNodeInFocus) {
