@@ -8,6 +8,7 @@
 int main(int argc, char** argv) {
   PlayedGame played;
   played.enterLevel(argc > 1 ? std::atoi(argv[1]) : 3);
+  played.draw();  // the first one of a level paints its texts behind the shutters
   std::vector<double> steps, pictures;
   std::size_t batches = 0;
   for (int frame = 0; frame < 1800; ++frame) {
