@@ -27,7 +27,7 @@ def counters():
     s = panel(176, 22, 216, 30, 15) + ring(60, 22, 17, 3.4, "url(#enamel-wine)")
     s += "".join(leaf(60 + k * 13, 36, 12, 90 - k * 60, .4) for k in (-1, 1))
     s += f'<g transform="translate(92 84) scale(.92)">{level_stone()}</g>'
-    s += panel(176, 154, 238, 62, 16) + line("M74 154H284", "#a884c0", 1.2, .35)
+    s += panel(166, 154, 240, 62, 16) + line("M64 154H268", "#a884c0", 1.2, .35)
     s += ring(82, 140, 12.5, 2.4) + use("icon-coin", 82, 140, .6) + ring(82, 168, 12.5, 2.4) + use("icon-crown", 82, 168.6, .54)
     s += use("icon-heart", 166, 78, 1.72)
     return f'<g filter="url(#lift)">{s}</g>'
@@ -134,7 +134,9 @@ def marker_star():
 
 @picture("HUD_TimerAE/StarShadow_0000", HUD, (42, 42), centred=True)
 def marker_socket():
-    return shape(poly(TIPS), "#43306c", "#120a2a", 1.8) + line(poly(TIPS), GOLD[1], 1.1)
+    """What stays of a lost star. The game puts it 7 px lower than the star, which is to cover most of it."""
+    tips = poly([(.95 * x, .95 * y - 4) for x, y in TIPS])
+    return shape(tips, "#43306c", "#120a2a", 1.8) + line(tips, GOLD[1], 1.1)
 
 
 @picture("HUD_MovesLeft/0000", HUD, (70, 43))
@@ -149,15 +151,15 @@ PANEL = (260, 246)
 
 @picture("HUD_PlayModes/Forge_0000", HUD, (300, 260))
 def goal_ground():
-    """Ground and frame of the panel that tells the level's goal; the others lie on it, 13 px in and 12 px down."""
-    box = rounded(9, 9, 278, 234, 16)
+    """Ground and frame of the panel that tells the level's goal. The others lie on it, 2 px higher; their middle is x 130."""
+    box = rounded(9, 9, 242, 234, 16)
     s = shape(box, "#120524", opacity=.4).replace("<path", '<path transform="translate(3 6)"') + shape(box, "url(#velvet)")
-    s += shape(rounded(16, 15, 264, 60, 12), "url(#gloss)", opacity=.14) + rail(box, 4)
-    return s + "".join(corner(x, y, sx, sy, "red") for x, sx in ((13, 1), (283, -1)) for y, sy in ((13, 1), (239, -1)))
+    s += shape(rounded(16, 15, 228, 60, 12), "url(#gloss)", opacity=.14) + rail(box, 4)
+    return s + "".join(corner(x, y, sx, sy, "red") for x, sx in ((13, 1), (247, -1)) for y, sy in ((13, 1), (239, -1)))
 
 
 def heading(text):
-    return number(130, 26, text, 30, "Lobster Two")
+    return number(130, 40, text, 30, "Lobster Two")
 
 
 def count_strip(text, drawing):

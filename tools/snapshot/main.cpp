@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "Demo.h"
+#include "Listener.h"
 #include "Script.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
@@ -37,6 +38,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
   moves 5                    makes so many moves that form a run, and waits for rest after each
+  sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved.
 )";
 
@@ -48,7 +50,10 @@ void play(const std::string& source, Script& script) {
 }
 
 void playGame(const std::string& source, Screen& screen, const fs::path& folder) {
-  Game game({.assets = {}, .files = nullptr, .sound = nullptr, .seed = 1});
+  auto listener =
+      std::make_unique<Listener>(std::make_unique<SoundPack>(Assets::besideProgram() / "audio/sounds.pack"));
+  Listener& sound = *listener;
+  Game game({.assets = {}, .files = nullptr, .sound = std::move(listener), .seed = 1});
   // However long the disk takes, a load lasts the same number of steps.
   auto step = [&game] {
     game.assets.finishLoading();
@@ -117,6 +122,11 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
       push(moves[game.engine.random.below(static_cast<int>(moves.size()))]);
       rest();
     }
+  });
+
+  script.add("sound", [&](const std::vector<std::string>& words) {
+    if (words.empty()) throw std::runtime_error("a name is missing");
+    sound.save(folder / (words[0] + ".wav"));
   });
 
   game.get<LocalStorageController>().createNewProfileEntity("Robin");

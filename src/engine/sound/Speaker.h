@@ -21,6 +21,10 @@ class Speaker : public SoundDevice {
   void setMasterVolume(double volume) override;
   void step() override;
 
+ protected:
+  // The next frames to be heard.
+  void mix(std::span<float> out) { mixer_.mix(out); }
+
  private:
   std::unique_ptr<const SoundPack> pack_;
   Mixer mixer_;
