@@ -122,10 +122,16 @@ def crest_of(pieces):
     return []
 
 
+def centred(board):
+    """Low boards stand in the middle of the ten rows: the floor grows from there."""
+    return [["."] * len(board[0])] * ((10 - len(board)) // 2) + board
+
+
 def element(tag, time, rules, inner=""):
+    board = centred(rules["board"])
     attributes = {"pmode": "score", "goal": rules["score"]}
     if tag == "lvl":
-        attributes |= {"cols": len(rules["board"][0]) + 2, "rows": len(rules["board"])}
+        attributes |= {"cols": len(board[0]) + 2, "rows": len(board)}
     else:
         attributes["id"] = 2
     if "turns" in rules:
@@ -134,7 +140,7 @@ def element(tag, time, rules, inner=""):
         attributes |= {"lmode": "time", "sec": rules["seconds"]}
     if "pieces" in rules:
         attributes["pcs"] = ",".join(PIECE[time] + colour for colour in rules["pieces"])
-    tiles, board = [], rules["board"]
+    tiles = []
     for idx, layer, clip in ((0, "cell", None), (1, "gold", "TileBaseGold"), (2, "platinum", "TileBasePlatinum")):
         for x in range(len(board[0])):
             for y in range(len(board)):
