@@ -6,10 +6,12 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
+#include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
 #include "media/LmrxConstants.h"
 #include "player/PlayerDataVO.h"
 #include "shell/Constants.h"
+#include "shell/MathUtils.h"
 #include "themes/LumarixTheme.h"
 
 namespace {
@@ -25,21 +27,25 @@ int starsOf(const PlayerDataVO& record, int level) {
   return 0;
 }
 
-// Calls back when a touch ends near its start; the picture answers to the finger meanwhile.
-void onTap(Image& button, std::function<void()> tapped) {
-  button.centerPivot();
+// Calls back when a touch ends near its start; the node answers to the finger meanwhile.
+void onTap(DisplayObject& node, std::function<void()> tapped) {
   const auto start = std::make_shared<Point>();
-  button.on(DisplayEvent::TOUCH, &button, [&button, tapped = std::move(tapped), start](const Touch& touch) {
-    if (touch.phase == Touch::Phase::began) {
-      *start = touch.place;
-      button.setScale(1.1);
-    } else if (touch.phase == Touch::Phase::ended) {
-      button.setScale(1);
-      if (std::abs(touch.place.x - start->x) < tapReach && std::abs(touch.place.y - start->y) < tapReach)
-        tapped();
-    }
-  });
+  node.on(
+      DisplayEvent::TOUCH, &node,
+      [&node, tapped = std::move(tapped), start, size = node.scaleX](const Touch& touch) {
+        if (touch.phase == Touch::Phase::began) {
+          *start = touch.place;
+          node.setScale(size * 1.1);
+        } else if (touch.phase == Touch::Phase::ended) {
+          node.setScale(size);
+          if (std::abs(touch.place.x - start->x) < tapReach && std::abs(touch.place.y - start->y) < tapReach)
+            tapped();
+        }
+      });
 }
+
+constexpr double stoneSize = 1.4;
+constexpr Rectangle panel{57, 66, 910, 640};
 }  // namespace
 
 void LevelSelectMapView::wire(Wiring& wiring) {
@@ -50,47 +56,55 @@ void LevelSelectMapView::wire(Wiring& wiring) {
 void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
   const std::string prefix =
       record.isNightTime ? LmrxConstants::MAP_PREFIX_NIGHT : LmrxConstants::MAP_PREFIX_DAY;
-  auto& landscape = add<Image>(assets_->picture(prefix + "1"));
+  Image& landscape = theme_->image(*this, prefix + "1");
   landscape.blend = Blend::none;
   landscape.y = Constants::stageHeight - landscape.height();
-  auto& ground = add<Image>(assets_->picture("MenusWide/Matte_0000"));
-  ground.moveTo((Constants::stageWidth - ground.width()) / 2, (Constants::stageHeight - ground.height()) / 2);
 
-  theme_->label(*this, Style::LABEL_GOAL_TEXT_HEADER, "Choose a level", {0, 112, Constants::stageWidth, 80});
+  theme_->image(*this, "MenusWide/Matte_0000", {panel.x, panel.y});
+  const auto stretched = [this](const char* picture, const Rectangle& middle, const Rectangle& place) {
+    auto& made = add<SlicedImage>(assets_->picture(picture), middle);
+    made.moveTo(place.x, place.y);
+    made.resize(place.width, place.height);
+  };
+  stretched("MenuAE/Overlay_CR10_0000", {10, 10, 40, 40}, {107, 152, 810, 506});
+  stretched("MenusSlim/Bezel_0000", {180, 200, 50, 200}, panel);
+  theme_->image(*this, "MenusSlim/DecorDiamond_0000", {287, panel.y + 4});
+  theme_->label(*this, Style::PANEL_TITLE, "Choose a level", {387, panel.y + 12, 250, 44});
 
   for (int first = 1; first <= std::max(levels, 1); first += pageSize) {
     pages_.push_back(&add<DisplayContainer>());
     for (int level = first; level < first + pageSize && level <= levels; ++level)
       addLevel(*pages_.back(), level, record);
   }
-  left_ = &addArrow(false);
-  right_ = &addArrow(true);
+  left_ = &addArrow(0, 1, -1);
+  right_ = &addArrow(Constants::stageWidth, -1, 1);
   showPage((std::clamp(record.playerLevel, 1, std::max(levels, 1)) - 1) / pageSize);
 }
 
 void LevelSelectMapView::addLevel(DisplayContainer& page, int level, const PlayerDataVO& record) {
   const int index = (level - 1) % pageSize;
   auto& place = page.add<DisplayContainer>();
-  place.moveTo(102 + 82 * (index % columns), 205 + 90 * (index / columns));
+  place.setPivot(35, 30);  // the middle of the stone
+  place.setScale(stoneSize);
+  place.moveTo(202 + 155 * (index % columns), 206 + 122 * (index / columns));
   if (level > record.playerHighestLevel) {
-    place.add<Image>(assets_->picture("MAP_ButtonLevel/Lock_0000"));
+    theme_->image(place, "MAP_ButtonLevel/Lock_0000");
     return;
   }
-  auto& button = place.add<Image>(assets_->picture("MAP_ButtonLevel/Number_0000"));
-  onTap(button, [this, level] {
+  place.add<Image>(assets_->picture("MAP_ButtonLevel/Number_0000"));
+  theme_->image(place, "MAP_LevelNumbers/" + MathUtils::prependZerosForFrameNumber(level));
+  theme_->image(place, starPictures[starsOf(record, level)]);
+  onTap(place, [this, level] {
     if (onLevel) onLevel(level);
   });
-  std::string frame = std::to_string(level - 1);
-  frame.insert(0, 4 - std::min<std::size_t>(4, frame.size()), '0');
-  place.add<Image>(assets_->picture("MAP_LevelNumbers/" + frame)).touchable = false;
-  place.add<Image>(assets_->picture(starPictures[starsOf(record, level)])).touchable = false;
 }
 
-Image& LevelSelectMapView::addArrow(bool toTheRight) {
-  auto& arrow = add<Image>(assets_->picture("MAP_ButtonScroll/up_0000"));
-  arrow.moveTo(toTheRight ? 965 : 9, 358);
-  onTap(arrow, [this, toTheRight] { showPage(page_ + (toTheRight ? 1 : -1)); });
-  if (!toTheRight) arrow.rotation = 180;
+// The picture is the left one's; its mirror image leads to the right.
+Button& LevelSelectMapView::addArrow(double x, double scaleX, int pages) {
+  auto& arrow = theme_->button(
+      *this, {.up = "MAP_ButtonScroll/up_0000", .down = "MAP_ButtonScroll/down_0000"}, {x, 358});
+  arrow.scaleX = scaleX;
+  arrow.on(ControlEvent::TRIGGERED, this, [this, pages] { showPage(page_ + pages); });
   return arrow;
 }
 

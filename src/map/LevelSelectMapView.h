@@ -5,11 +5,11 @@
 #include "engine/display/View.h"
 
 class Assets;
-class Image;
+class Button;
 class LumarixTheme;
 struct PlayerDataVO;
 
-// The levels to choose from, fifty a page, with the stars that the player has won. LevelSelectMapMediator
+// The levels to choose from, twenty a page, with the stars that the player has won. LevelSelectMapMediator
 // fills it.
 class LevelSelectMapView : public View {
  public:
@@ -20,16 +20,16 @@ class LevelSelectMapView : public View {
   void build(const PlayerDataVO& record, int levels);
 
  private:
-  static constexpr int columns = 10, rows = 5, pageSize = columns * rows;
+  static constexpr int columns = 5, rows = 4, pageSize = columns * rows;
 
   Assets* assets_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   std::vector<DisplayContainer*> pages_;
-  Image* left_ = nullptr;
-  Image* right_ = nullptr;
+  Button* left_ = nullptr;
+  Button* right_ = nullptr;
   int page_ = 0;
 
   void addLevel(DisplayContainer& page, int level, const PlayerDataVO& record);
-  Image& addArrow(bool toTheRight);
+  Button& addArrow(double x, double scaleX, int pages);
   void showPage(int page);
 };
