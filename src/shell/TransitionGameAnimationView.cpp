@@ -12,7 +12,6 @@ void TransitionGameAnimationView::wire(Wiring& wiring) {
 }
 
 void TransitionGameAnimationView::postConstruct() {
-  touchable = false;
   leftGate = &add<Image>(assets_->picture("LoadingGateLeft"));
   leftGate->moveTo(-512, 0);
   rightGate = &add<Image>(assets_->picture("LoadingGateRight"));

@@ -7,7 +7,8 @@ class LumarixTheme;
 struct LoadingTip;
 
 // The shutters that hide each change between map, level and story: two gates, a ring of gold bars that fills
-// while they are shut, and a tip. TransitionGameAnimationMediator moves them.
+// while they are shut, and a tip. They also keep the touches from what they hide.
+// TransitionGameAnimationMediator moves them.
 class TransitionGameAnimationView : public View {
  public:
   void wire(Wiring& wiring) override;

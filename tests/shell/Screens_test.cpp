@@ -78,6 +78,21 @@ TEST(Shutters, EachTipFitsItsPanel) {
     }
 }
 
+TEST(Shutters, NobodyPressesWhatLiesBehindThem) {
+  ShellWorld world;
+  const auto chooseLevelOne = [&] { world.tap(202, 206); };
+  chooseLevelOne();
+  ASSERT_EQ(world.count("showLevelGoal false"), 1);
+  world.send(ViewStateEvent::CLOSE_SHUTTERS);
+  world.advance(0.5);
+  chooseLevelOne();
+  EXPECT_EQ(world.count("showLevelGoal false"), 1);
+  world.send(ViewStateEvent::OPEN_SHUTTERS);
+  ASSERT_TRUE(world.shuttersOpened());
+  chooseLevelOne();
+  EXPECT_EQ(world.count("showLevelGoal false"), 2);
+}
+
 TEST(Screens, AHundredChangesBetweenMapAndLevelLeaveNothingBehind) {
   ShellWorld world;
   const auto has = [&](const char* picture) { return world.game().assets.has(picture); };
