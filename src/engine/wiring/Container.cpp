@@ -7,7 +7,7 @@
 #include "engine/display/View.h"
 
 void* Wiring::find(const std::type_info& type) const {
-  return container_.find(type, "a bean, command or view that asks for it");
+  return container_.find(type, &asker_);
 }
 
 Dispatcher& Wiring::events() const {
@@ -26,7 +26,7 @@ Container::~Container() {
 
 void Container::start() {
   for (auto& bean : beans_) {
-    Wiring wiring(*this, Dispatcher::Group::bean, bean.get());
+    Wiring wiring(*this, Dispatcher::Group::bean, bean.get(), typeid(*bean));
     bean->wire(wiring);
   }
   for (auto& bean : beans_) bean->postConstruct();
@@ -46,7 +46,7 @@ void Container::viewJoined(View& view) {
     return;
   }
   view.wired_ = true;
-  Wiring wiring(*this, Dispatcher::Group::display, &view);
+  Wiring wiring(*this, Dispatcher::Group::display, &view, typeid(view));
   view.wire(wiring);
   view.postConstruct();
   if (auto found = mediators_.find(typeid(view)); found != mediators_.end()) found->second.added(view);
@@ -62,13 +62,14 @@ void Container::viewLeaves(View& view) {
 
 void Container::prepare(Bean& command) {
   command.events_ = &events_;
-  Wiring wiring(*this, Dispatcher::Group::command, &command);
+  Wiring wiring(*this, Dispatcher::Group::command, &command, typeid(command));
   command.wire(wiring);
 }
 
-void* Container::find(const std::type_info& type, const std::string& asker) {
+void* Container::find(const std::type_info& type, const std::type_info* asker) {
   auto found = objects_.find(type);
-  if (found == objects_.end()) throw WiringFault("there is no " + nameOf(type) + " for " + asker);
+  if (found == objects_.end())
+    throw WiringFault("there is no " + nameOf(type) + " for " + (asker ? nameOf(*asker) : "the program"));
   return found->second;
 }
 

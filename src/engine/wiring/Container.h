@@ -53,9 +53,10 @@ class Wiring {
   Container& container_;
   Dispatcher::Group group_;
   const void* target_;  // under this all handlers of one target come off together
+  const std::type_info& asker_;
 
-  Wiring(Container& container, Dispatcher::Group group, const void* target)
-      : container_(container), group_(group), target_(target) {}
+  Wiring(Container& container, Dispatcher::Group group, const void* target, const std::type_info& asker)
+      : container_(container), group_(group), target_(target), asker_(asker) {}
   void* find(const std::type_info& type) const;
   Dispatcher& events() const;
   void addMediator(const std::type_info& type, ViewHook added, ViewHook removed);
@@ -131,7 +132,7 @@ class Container {
 
   template <class T>
   T& get() {
-    return *static_cast<T*>(find(typeid(T), "the program"));
+    return *static_cast<T*>(find(typeid(T), nullptr));
   }
 
   // Maps an event type to the command C, at most one a type.
@@ -174,5 +175,5 @@ class Container {
   bool started_ = false;
 
   void prepare(Bean& command);
-  void* find(const std::type_info& type, const std::string& asker);
+  void* find(const std::type_info& type, const std::type_info* asker);
 };

@@ -135,7 +135,8 @@ TEST(WiringTest, AFaultStopsTheStartAndNamesTheCulprit) {
     }
     return "";
   };
-  EXPECT_NE(faultOf([](Container& c) { c.bean<Needy>(); }).find("PanelMediator"), std::string::npos);
+  const std::string missing = faultOf([](Container& c) { c.bean<Needy>(); });
+  EXPECT_TRUE(missing.find("PanelMediator") < missing.find("Needy") && missing.ends_with("Needy")) << missing;
   EXPECT_NE(faultOf([](Container& c) {
               c.command<PingCommand>(PING);
               c.command<PingCommand>(PING);
