@@ -23,8 +23,9 @@ struct BootLoading : std::enable_shared_from_this<BootLoading> {
   BootLoading(Dispatcher& e, Assets& a, Clocks& c, LoadingMediator& m, TextureAtlasMobileController& l)
       : events(e), assets(a), clocks(c), loading(m), loader(l) {}
 
-  void loadLevels() {
+  void loadTables() {
     assets.enqueue("mapData");
+    assets.enqueue("chargebutton");
     loader.loadQueue([self = shared_from_this()] {
       self->events.send(SystemEvent::SETUP_ASSET_RESOURCES);
       self->events.send(SystemEvent::STARTUP_PLAYER_DATA);
@@ -33,6 +34,7 @@ struct BootLoading : std::enable_shared_from_this<BootLoading> {
   }
 
   void loadPictures() {
+    assets.enqueue("tips.xml", "tipsData");
     loader.queLevelSelectMapAssets();
     loader.queBootAssets();
     assets.load([self = shared_from_this()](double ratio) {
@@ -63,7 +65,7 @@ void GlimraAssetsInitMobileCommand::wire(Wiring& wiring) {
 }
 
 void GlimraAssetsInitMobileCommand::execute() {
-  std::make_shared<BootLoading>(events(), *assets_, *clocks_, *loading_, *loader_)->loadLevels();
+  std::make_shared<BootLoading>(events(), *assets_, *clocks_, *loading_, *loader_)->loadTables();
 }
 
 void AssetsLoadedResourceSetupCommand::wire(Wiring& wiring) {

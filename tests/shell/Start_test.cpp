@@ -1,3 +1,6 @@
+#include <nlohmann/json.hpp>
+#include <pugixml.hpp>
+
 #include "ShellWorld.h"
 #include "shell/Constants.h"
 
@@ -24,6 +27,20 @@ TEST(Start, OnlyExactSizesArePhones) {
       Constants::setScreen(width, height);
       EXPECT_EQ(Constants::isPhone(), isPhone) << width << " x " << height;
     }
+}
+
+TEST(Start, BringsTheTablesOfLaterScreens) {
+  ShellWorld world;
+  const Assets& assets = world.game().assets;
+  for (const auto& [table, id] :
+       {std::pair("lightning", "LIGHTNING"), std::pair("powerupPool", "POWERUPPOOL")}) {
+    const auto record = assets.json(table);
+    ASSERT_TRUE(record) << table;
+    EXPECT_EQ(record->at("id"), id);
+  }
+  const auto tips = assets.xml("tipsData");
+  ASSERT_TRUE(tips);
+  EXPECT_TRUE(tips->child("tips").child("events"));
 }
 
 // The map's half, and with it the pictures to load, follows from what the player has saved.
