@@ -46,10 +46,6 @@ void AddNewPiecesController::addGamePiecesAtStart() {
     model_->piecesArray = model_->pieceFamily();
     buildBoard();
   }
-  const BoardRules::Board board = model_->cells();
-  for (const auto& column : model_->grid)
-    for (const auto& item : column)
-      if (item) item->emergeFrom(BoardRules::topRow(board, item->col) * GameBoardModel::spacing);
   model_->boardInitializeComplete = true;
   mediator_->view->gameItemsContainer->addChild(model_->gameSprite);
   placeItemsOfLevel();
@@ -92,6 +88,10 @@ void AddNewPiecesController::placeItemsOfLevel() {
       send(GameEvent::ADD_RANDOM_DIFFUSE_ITEM, piece.get());
   if (mode == "capture") send(GameEvent::ADD_ONE_GHOST_AT_START);
   send(GameEvent::ADD_BOOSTERS_TO_BOARD);
+  const BoardRules::Board board = model_->cells();
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      if (item) item->emergeFrom(BoardRules::topRow(board, item->col) * GameBoardModel::spacing);
   send(GameEvent::PIECES_BOUNCE_IN_AT_START);
 }
 
@@ -118,8 +118,8 @@ void AddNewPiecesController::addNewPieces() {
       if (model_->item(column, row)) continue;  // a column may take in two whirlpools
       const auto piece = model_->addPiece(column, row);
       piece->y = y -= spacing;  // they wait above the column, in the order of their cells
-      piece->emergeFrom(top);
       if (model_->boardInitializeComplete) seed(*piece);
+      model_->item(column, row)->emergeFrom(top);  // a play mode may have put something else in its place
     }
   }
 }

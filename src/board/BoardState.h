@@ -14,9 +14,10 @@ inline constexpr char LIGHTNING_EXPLOSION_CYCLE[] = "lightningExplosionCycle";
 inline constexpr char DRAGGING_POWERUP[] = "draggingPowerup";
 inline constexpr char DRAGGING_CHARGE[] = "draggingCharge";
 inline constexpr char CHECK_BOARD[] = "checkBoard";
-inline constexpr char LOCKOUT_DURING_ANIMATION[] =
-    "lockOutDuringAnimation";                              // the last goal items are in the air
-inline constexpr char CYCLE_COMPLETE[] = "cycleComplete";  // ... and all else has come to rest
+// The last goal items are in the air ...
+inline constexpr char LOCKOUT_DURING_ANIMATION[] = "lockOutDuringAnimation";
+// ... and all else has come to rest.
+inline constexpr char CYCLE_COMPLETE[] = "cycleComplete";
 inline constexpr char LEVEL_COMPLETE[] = "levelComplete";
 inline constexpr char LAST_HURRAH[] = "lastHurrah";
 inline constexpr char LEVEL_FAILED[] = "levelFailed";

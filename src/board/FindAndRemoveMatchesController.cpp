@@ -249,6 +249,6 @@ void FindAndRemoveMatchesController::dispatchLists() {
 
 void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {
   if (!events().hasCommand(animation)) return letGoAll(pieces);  // nobody would ever report its end
-  ++removeMatchesAnimationCount;                            // first: an animation may be over at once
+  ++removeMatchesAnimationCount;                                 // first: an animation may be over at once
   send(animation, std::exchange(pieces, {}));
 }

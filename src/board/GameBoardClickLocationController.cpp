@@ -13,7 +13,6 @@ void GameBoardClickLocationController::wire(Wiring& wiring) {
   wiring.on(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, this, &Self::touchDown);
   wiring.on(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, this, &Self::move);
   wiring.on(GameBoardEvent::GRID_SENSOR_CLICK, this, &Self::tap);
-  wiring.on(GameBoardEvent::GRID_SENSOR_MOUSE_UP, this, &Self::touchUp);
 }
 
 void GameBoardClickLocationController::remember(Point place) {
@@ -21,18 +20,19 @@ void GameBoardClickLocationController::remember(Point place) {
   y_ = static_cast<int>(place.y);
 }
 
-void GameBoardClickLocationController::touchDown(Point place) {
-  moves_ = 0;
-  isDown_ = true;
+void GameBoardClickLocationController::locate(Point place) {
   remember(place);
   const double spacing = GameBoardModel::spacing;
   cell_ = {static_cast<int>(std::floor(x_ / spacing)), static_cast<int>(std::floor(y_ / spacing))};
 }
 
+void GameBoardClickLocationController::touchDown(Point place) {
+  moves_ = 0;
+  locate(place);
+}
+
 void GameBoardClickLocationController::tap(Point place) {
-  remember(place);
-  const double spacing = GameBoardModel::spacing;
-  cell_ = {static_cast<int>(std::floor(x_ / spacing)), static_cast<int>(std::floor(y_ / spacing))};
+  locate(place);
   send(GameBoardEvent::GRID_LOCATION_SELECTED, cell_);
 }
 
@@ -42,7 +42,7 @@ void GameBoardClickLocationController::move(Point place) {
   ++moves_;
   if (moves_ != 3 && moves_ != 4) return;
   const int dx = static_cast<int>(place.x) - x_, dy = static_cast<int>(place.y) - y_;
-  if (isDown_ && state_->takesPushes()) {
+  if (state_->takesPushes()) {
     if (std::abs(dx) < std::abs(dy))
       direction_ = dy < 0 ? up : down;
     else

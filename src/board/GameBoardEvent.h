@@ -10,7 +10,6 @@ namespace GameBoardEvent {
 inline constexpr EventType<Point> GRID_SENSOR_MOUSE_DOWN{"gridSensorMouseDown"};
 inline constexpr EventType<Point> GRID_SENSOR_MOUSE_MOVE{"gridSensorMouseMove"};
 inline constexpr EventType<Point> GRID_SENSOR_CLICK{"gridSensorClick"};
-inline constexpr EventType<> GRID_SENSOR_MOUSE_UP{"gridSensorMouseUp"};
 // The cell may lie outside the board.
 inline constexpr EventType<BoardRules::Place> GRID_LOCATION_SELECTED{"gridLocationSelected"};
 inline constexpr EventType<BoardRules::Place> GRID_LOCATION_PUSH_ITEM{"gridLocationPushItem"};

@@ -41,9 +41,7 @@ void GameBoardMediator::touched(const Event& event) {
       if (touchAccepted_) send(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, place);
       break;
     case Touch::Phase::ended:
-      if (!state_->takesTaps()) break;
-      send(GameBoardEvent::GRID_SENSOR_CLICK, place);
-      send(GameBoardEvent::GRID_SENSOR_MOUSE_UP);
+      if (state_->takesTaps()) send(GameBoardEvent::GRID_SENSOR_CLICK, place);
       break;
   }
 }

@@ -2,9 +2,6 @@
 
 #include "board/GameBoardModel.h"
 #include "engine/display/Quad.h"
-#include "shell/Constants.h"
-
-using Constants::stageHeight, Constants::stageWidth;
 
 GameBoardView::GameBoardView()
     : container4(layer(*this)),
@@ -37,8 +34,6 @@ GameBoardView::GameBoardView()
   for (const Layer& texts : {funFontBurstContainer, funFontTextContainer, funFontTextAnimationContainer,
                              textApprovalContainer, nonOffsetLevelTextContainer})
     texts->moveTo(382, 64);
-  // New pieces come out from under the upper edge of the frame.
-  gameItemsContainer->clip = Rectangle{-stageWidth, -2, 3 * stageWidth, 2 * stageHeight};
   const double size = GameBoardModel::columns * GameBoardModel::spacing;
   gridSensorContainer->add<Quad>(size, size, Color{0, 0, 0}).opacity = 0;
 }

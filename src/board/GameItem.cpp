@@ -31,39 +31,37 @@ double fallSeconds(double duration) {
 class GameItem::Drop : public Animation {
  public:
   Drop(std::shared_ptr<GameItem> item, double end, double seconds, double delay)
-      : item_(std::move(item)), end_(end), seconds_(seconds), delay_(delay) {}
+      : item_(std::move(item)), start_(item_->y), end_(end), seconds_(seconds), delay_(delay) {}
 
  protected:
   bool advance() override {
     double time = ++steps_ * stepSeconds - delay_;
     if (time < -timeTolerance) return true;
-    if (time < seconds_ - timeTolerance) {
-      if (!falling_) start_ = item_->y;
-      falling_ = true;
-      item_->y = start_ + (end_ - start_) * std::max(0.0, time / seconds_);
-      if (item_->edge_) item_->hideAboveEdge();
-      return true;
-    }
-    if (!landed_) item_->landed();
-    landed_ = true;
-    time -= seconds_;
     item_->y = end_;
-    if (time >= bounceUp + bounceDown - timeTolerance) return false;
-    const double share = time < bounceUp ? time / bounceUp : 1 - (time - bounceUp) / bounceDown;
-    item_->y -= bounceHeight * share;
+    if (time < seconds_ - timeTolerance) {
+      item_->y = start_ + (end_ - start_) * std::max(0.0, time / seconds_);
+    } else {
+      if (!landed_) item_->landed();
+      landed_ = true;
+      time -= seconds_;
+      if (time >= bounceUp + bounceDown - timeTolerance) return false;
+      item_->y -= bounceHeight * (time < bounceUp ? time / bounceUp : 1 - (time - bounceUp) / bounceDown);
+    }
+    if (item_->edge_) item_->hideAboveEdge();
     return true;
   }
   void finished() override {
     item_->dropping_ = false;
+    item_->edge_.reset();
+    item_->DisplayObject::clip.reset();
     item_->bubble(GamePieceEvent::DROP_TWEEN_COMPLETE);
   }
 
  private:
   const std::shared_ptr<GameItem> item_;
-  const double end_, seconds_, delay_;
-  double start_ = 0;
+  const double start_, end_, seconds_, delay_;
   int steps_ = 0;
-  bool falling_ = false, landed_ = false;
+  bool landed_ = false;
 };
 
 GameItem::GameItem(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> clip)
@@ -192,6 +190,7 @@ void GameItem::animateMeOnCompleteHandler() {
 }
 
 void GameItem::drop(double duration, double distance, double delay) {
+  if (dropping_ && y > dropStart_) delay = 0;  // it is in the air, and falls on
   stopDrop();
   opacity = 1;
   fallTo(y + distance, fallSeconds(duration), delay);
@@ -199,6 +198,7 @@ void GameItem::drop(double duration, double distance, double delay) {
 
 void GameItem::fallTo(double end, double seconds, double delay) {
   // Cells lie on whole pixels. A drop out of the middle of another one must not end a hair beside.
+  dropStart_ = y;
   dropEnd_ = std::round(end);
   auto fall = std::make_shared<Drop>(std::static_pointer_cast<GameItem>(shared_from_this()), dropEnd_,
                                      seconds, delay);
@@ -221,8 +221,6 @@ void GameItem::hideAboveEdge() {
 }
 
 void GameItem::landed() {
-  edge_.reset();
-  DisplayObject::clip.reset();
   bubble(SoundEvent::PLAY_FX_SERIES, kit_.random().next() < 0.5 ? "FX_GemStack_v2" : "FX_GemStack_v1");
 }
 

@@ -79,8 +79,8 @@ class GameItem : public BoardObject {
   void drop(double duration, double distance, double delay);
   // The same through a whirlpool, out of which the item comes at the target point.
   virtual void whirlDrop(int targetX, int targetY, double duration, double distance, double delay);
-  // Until it has landed for the first time, nothing of the item shows above this line: it comes out from
-  // under the frame, whatever the board's shape.
+  // Until it has come to rest, nothing of the item shows above this line: it comes out from under the frame
+  // and bounces under it, whatever the board's shape.
   void emergeFrom(double edge);
   bool isDropping() const { return dropping_; }
   bool isDroppingTo(double end) const { return dropping_ && !whirling_ && dropEnd_ == end; }
@@ -107,7 +107,7 @@ class GameItem : public BoardObject {
   std::shared_ptr<PieceTurnBonus> bonusTurns_;
   std::shared_ptr<PieceTimeBonus> bonusTime_;
   bool dropping_ = false, whirling_ = false;
-  double dropEnd_ = 0;
+  double dropStart_ = 0, dropEnd_ = 0;
   std::optional<double> edge_;
   std::weak_ptr<Animation> fall_;  // the running drop, or the way into and out of a whirlpool
   int whirlTargetX_ = 0, whirlTargetY_ = 0, transportDelay_ = 0;

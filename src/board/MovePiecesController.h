@@ -14,8 +14,8 @@ class MovePiecesController : public Bean {
  public:
   void wire(Wiring& wiring) override;
 
-  int pieceRollCallCount =
-      0;  // drops that haven't landed yet; while the level starts, the bounce-in counts here
+  // Drops that haven't landed yet. While the level starts, the bounce-in counts here.
+  int pieceRollCallCount = 0;
 
  private:
   GameBoardModel* model_ = nullptr;

@@ -19,3 +19,8 @@ void SelectIndicator::enter(AnimationClock& clock, Point middle) {
   visible = true;
   tween(clock, *this, 0.25)->scaleTo(1).fadeTo(1).to(Property::rotation, 90);
 }
+
+void SelectIndicator::leave(AnimationClock& clock) {
+  stopTweens();
+  tween(clock, *this, 0.1)->fadeTo(0);
+}

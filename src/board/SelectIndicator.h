@@ -10,4 +10,6 @@ class SelectIndicator : public Image {
 
   // Closes in on the piece whose middle lies there.
   void enter(AnimationClock& clock, Point middle);
+  // Fades while its piece moves away.
+  void leave(AnimationClock& clock);
 };

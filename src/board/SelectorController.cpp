@@ -7,6 +7,7 @@
 #include "board/SelectorEvent.h"
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
+#include "shell/GameEvent.h"
 
 void SelectorController::wire(Wiring& wiring) {
   wiring.inject(assets_);
@@ -18,6 +19,9 @@ void SelectorController::wire(Wiring& wiring) {
             [this](GameItem* const& piece) { show(selectorTwo_.get(), *piece); });
   wiring.on(SelectorEvent::HIDE_SELECTOR, this, [this] { hide(selectorOne_.get()); });
   wiring.on(SelectorEvent::HIDE_SECOND_SELECTOR, this, [this] { hide(selectorTwo_.get()); });
+  wiring.on(GameEvent::SWAP_PIECES_ANIMATION, this, [this] {
+    if (selectorOne_) selectorOne_->leave(clocks_->game);
+  });
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] {
     hide(selectorOne_.get());
     hide(selectorTwo_.get());

@@ -30,6 +30,7 @@ void GameBoardModel::swap(const std::shared_ptr<GameItem>& first, const std::sha
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::PIECES_SWAPPING);
   checkForMatchesOnSwap = true;
   swapped_ = {first, second};
+  gameSprite->raise(*first);  // the piece in hand passes in front of the other one
   exchange(first, second);
   mediator_->view->on(GamePieceEvent::ANIMATE_END, this, &GameBoardModel::swapAnimationCompleteHandler);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SLIDE);

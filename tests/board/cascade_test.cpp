@@ -84,6 +84,20 @@ TEST_F(CascadeTest, PiecesSinkThroughAWhirlpoolIntoTheTopOfAnotherColumn) {
     }
 }
 
+// Only the whole seconds of its delay count again at the other end: none for any piece of a drop pass.
+TEST_F(CascadeTest, AWhirlpoolGivesOutAfterWholeSeconds) {
+  for (const double delay : {0.9, 1.9}) {
+    world.board("R./..");
+    GameItem& piece = *world.item(0, 0);
+    piece.whirlDrop(58, 0, 1000, 58, delay);
+    world.advance(delay + 0.3 + 0.05 + 0.1);
+    EXPECT_EQ(piece.x, 58);
+    EXPECT_EQ(piece.clip().opacity > 0.6, delay < 1) << delay;
+    world.advance(1.2);
+    EXPECT_EQ(piece.clip().opacity, 1) << delay;
+  }
+}
+
 // A flight and a firing may end in the same moment; each starts the cascade.
 TEST_F(CascadeTest, TwoCascadesAtOnceLandEveryPieceOnce) {
   for (double apart : {0.0, 0.05, 0.3, 0.45}) {
@@ -100,6 +114,60 @@ TEST_F(CascadeTest, TwoCascadesAtOnceLandEveryPieceOnce) {
     for (int column = 0; column < 3; ++column)
       for (int row = 0; row < 5; ++row) EXPECT_EQ(world.item(column, row)->y, row * 58) << apart;
   }
+}
+
+TEST_F(CascadeTest, APieceInTheAirFallsOnWhenItsCellSinks) {
+  world.board("R/././.");
+  const GameItem& piece = *world.item(0, 0);
+  world.put(0, 2, 3);
+  cascade();
+  world.advance(0.35);
+  const double before = piece.y;
+  ASSERT_GT(before, 0);
+  clear(0, 3);
+  world.send(GameEvent::AFFECT_ABOVE);
+  world.send(GameEvent::MOVE_PIECES);
+  for (int step = 0; step < 12; ++step) {
+    const double last = piece.y;
+    world.engine().step();
+    EXPECT_NE(piece.y, last) << "it hangs in the air, step " << step;
+  }
+}
+
+// The wait before a drop pass doesn't stop for a pause, but the pieces do.
+TEST_F(CascadeTest, AFallThatIsDueDuringAPauseWaitsForItsEnd) {
+  world.board("R/.");
+  world.send(GameEvent::AFFECT_ABOVE);
+  world.send(GameEvent::MOVE_PIECES);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_PAUSE);
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.advance(2);
+  EXPECT_EQ(drops.pieceRollCallCount, 1);
+  EXPECT_EQ(world.item(0, 1)->y, 0);
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  EXPECT_TRUE(world.state().isState(BoardState::MOVE_PIECES_CYCLE));
+  world.settle();
+  EXPECT_EQ(world.item(0, 1)->y, 58);
+}
+
+TEST_F(CascadeTest, NothingShowsAboveTheFrameWhileItComesInAndBounces) {
+  world.board("#/./.");
+  cascade();
+  world.advance(0.15);
+  const GameItem& piece = *world.item(0, 1);
+  const double edge = 58;
+  int hidden = 0;
+  while (!world.state().takesTaps()) {
+    if (piece.opacity == 1 && piece.y < edge) {
+      const auto& clip = static_cast<const DisplayObject&>(piece).clip;
+      ASSERT_TRUE(clip) << piece.y;
+      EXPECT_DOUBLE_EQ(piece.y + clip->y, edge);
+      ++hidden;
+    }
+    world.engine().step();
+  }
+  EXPECT_GT(hidden, 20);
+  EXPECT_FALSE(static_cast<const DisplayObject&>(piece).clip);
 }
 
 TEST_F(CascadeTest, ALevelMayAllowOneColourOnly) {

@@ -58,5 +58,7 @@ TEST_F(HintTest, ASearchThatOnlyAsksOffersNothing) {
   EXPECT_TRUE(hints.gemHintVisible());
   world.board("RGB/GBR");
   EXPECT_FALSE(search.lookForPossibles());
+  world.item(1, 0)->type = 101;  // it could fire, but makes no run
+  EXPECT_FALSE(search.lookForPossibles());
 }
 }  // namespace

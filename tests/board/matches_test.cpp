@@ -2,6 +2,7 @@
 #include "board/BoardRequests.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/MatchPiece.h"
+#include "tiles/RemoveTilesVO.h"
 
 namespace {
 // Removes the runs of a board once, and looks at what was asked for.
@@ -139,6 +140,20 @@ TEST_F(MatchesTest, RunsCountUpUntilThePlayersNextMove) {
       "x21 !21 ");
   world.send(GameEvent::RESET_MATCH_STREAK_COUNT);
   EXPECT_EQ(remover.matchStreakCount, 0);
+}
+
+// Whoever strips the cell's tile asks what lies on it.
+TEST_F(MatchesTest, APieceStillLiesInItsCellWhenTheTilesGo) {
+  world.board("RRR");
+  int asked = 0;
+  world.engine().wiring.events().watch([&](const Event& event) {
+    if (auto* cell = event.as<RemoveTilesVO>()) {
+      ++asked;
+      EXPECT_TRUE(world.item(cell->col, cell->row));
+    }
+  });
+  remove();
+  EXPECT_EQ(asked, 3);
 }
 
 TEST_F(MatchesTest, ACellWithGoldPaysNoPoints) {

@@ -4,6 +4,7 @@
 
 #include "board/BoardRequests.h"
 #include "board/BoardText.h"
+#include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "progression/QuestEvent.h"
 #include "shell/Game.h"
@@ -14,7 +15,7 @@ const char* const TurnLog::legend =
     R"(Boards have one letter a cell: B G P R W Y O are the colours, ? another item, . a gap, # no cell.
 Cells are (column,row), counted from 0 at the top left. After each move stands the board with the two pieces
 swapped, then each run that leaves and what it pays in all, then the board as it has fallen and filled up, and so on
-until it rests.
+until it rests. A cell with gold or platinum on it, marked *, pays no points.
 )";
 
 namespace {
@@ -68,13 +69,17 @@ void TurnLog::hear(const Event& event) {
 }
 
 void TurnLog::add(BoardRules::Place cell) {
-  if (std::find(cells_.begin(), cells_.end(), cell) == cells_.end()) cells_.push_back(cell);
+  const auto isKnown = [&](const Cleared& cleared) { return cleared.cell == cell; };
+  if (std::any_of(cells_.begin(), cells_.end(), isKnown)) return;
+  const auto& tiles = game_.get<GameBoardController>();
+  cells_.push_back(
+      {cell, tiles.goldTiles[cell.column][cell.row] || tiles.platinumTiles[cell.column][cell.row]});
 }
 
 void TurnLog::endRun() {
   if (cells_.empty()) return;
   out_ << "run";
-  for (BoardRules::Place cell : cells_) out_ << ' ' << cell;
+  for (const auto& [cell, hasGold] : cells_) out_ << ' ' << cell << (hasGold ? "*" : "");
   out_ << " pays " << points_ << '\n';
   score_ += points_;
   cells_.clear();

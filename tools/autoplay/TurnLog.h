@@ -24,8 +24,11 @@ class TurnLog {
  private:
   Game& game_;
   std::ostream& out_;
-  // The run that is being removed.
-  std::vector<BoardRules::Place> cells_;
+  struct Cleared {
+    BoardRules::Place cell;
+    bool hasGold = false;
+  };
+  std::vector<Cleared> cells_;  // of the run that is being removed
   int points_ = 0, score_ = 0;
 
   void hear(const Event& event);

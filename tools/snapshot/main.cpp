@@ -6,12 +6,16 @@
 #include <fstream>
 #include <iostream>
 #include <sstream>
+#include <utility>
 
 #include "Demo.h"
 #include "Listener.h"
 #include "Script.h"
+#include "board/BoardText.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
+#include "board/Gem.h"
+#include "board/Match3Utils.h"
 #include "engine/app/Screen.h"
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
@@ -37,6 +41,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
+  put COLUMN ROW RRGRB       puts pieces of these colours there and to the right: B G P R W Y O
   moves 5                    makes so many moves that form a run, and waits for rest after each
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved.
@@ -113,6 +118,18 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
     if (words.size() < 3 || words[2].find_first_of("EWNS") != 0)
       throw std::runtime_error("a direction is missing: E, W, N or S");
     push({{column, row}, words[2][0]});
+  });
+  script.add("put", [&](const std::vector<std::string>& words) {
+    int column = static_cast<int>(Script::number(words, 0)), row = static_cast<int>(Script::number(words, 1));
+    for (const char letter : words.size() > 2 ? words[2] : "") {
+      const int colour = BoardText::typeOf(letter) - firstColourType;
+      if (colour < 0 || !Match3Utils::validateLegalMove(board, column, row))
+        throw std::runtime_error("no piece of that colour can stand there");
+      board.item(column, row)->dispose();
+      const auto names = std::exchange(board.piecesArray, {board.pieceFamily()[colour]});
+      board.addPiece(column++, row)->opacity = 1;
+      board.piecesArray = names;
+    }
   });
   script.add("moves", [&](const std::vector<std::string>& words) {
     for (int i = 0; i < Script::number(words, 0); ++i) {
