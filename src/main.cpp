@@ -24,11 +24,13 @@ void showTitle(Screen& screen) {
   screen.show();
 }
 
-// The folder that the system gives this user's programs for their data.
+// The folder that the system gives this user's programs for their data. Null if there is none: whoever has no
+// place to keep progress can play all the same.
 std::unique_ptr<FileCalls> userFiles() {
   const std::unique_ptr<char, decltype(&SDL_free)> path(SDL_GetPrefPath(nullptr, "lumarix"), SDL_free);
-  if (!path) throw std::runtime_error(std::string("no folder for the players' progress: ") + SDL_GetError());
-  return std::make_unique<DiskFiles>(path.get());
+  if (path) return std::make_unique<DiskFiles>(path.get());
+  std::cerr << "lumarix: no folder for the players' progress: " << SDL_GetError() << '\n';
+  return nullptr;
 }
 
 // Tells on the output what happens, and how long after the start.

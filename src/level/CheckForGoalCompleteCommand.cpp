@@ -98,7 +98,10 @@ void CheckForGoalCompleteCommand::execute() {
       return send(GameEvent::START_LAST_HURRAH);
     case TurnEnd::levelComplete:
       send(GameEvent::START_LEVEL_COMPLETE_PROCESS);
+      // The result is saved by the tally. Who quits before that shall not pay a heart for a level that is
+      // won.
       gameData_->playerData->boardInProgress = false;
+      gameData_->savePlayerProgress();
       break;
     case TurnEnd::turnsWereAdded:
       state_->outOfTurns = false;

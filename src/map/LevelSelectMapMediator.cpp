@@ -1,5 +1,7 @@
 #include "map/LevelSelectMapMediator.h"
 
+#include <algorithm>
+
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapView.h"
 #include "media/SoundEvent.h"
@@ -8,6 +10,12 @@
 #include "player/PlayerDataEvent.h"
 #include "shell/CommandEvent.h"
 #include "shell/Constants.h"
+
+namespace {
+int scoreOf(const std::shared_ptr<ProfileEntity>& profile) {
+  return profile->playerData->playerScore;
+}
+}  // namespace
 
 void LevelSelectMapMediator::wire(Wiring& wiring) {
   wiring.inject(levels_);
@@ -20,8 +28,10 @@ void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
   view_ = std::static_pointer_cast<LevelSelectMapView>(view.shared_from_this());
   if (!storage_->currentProfileEntity()) {
     // Whoever plays without having given a name must find the game as it was left, too.
-    storage_->createNewProfileEntity("Apprentice");
-    send(PlayerDataEvent::PROFILE_SELECTED, storage_->currentProfileEntity());
+    const auto& known = storage_->profileEntitiesList();
+    if (known.empty()) storage_->createNewProfileEntity("Apprentice");
+    // Who played last may have been forgotten, but not what was achieved.
+    send(PlayerDataEvent::PROFILE_SELECTED, *std::ranges::max_element(known, {}, scoreOf));
   }
   int levels = 0;
   while (levels < Constants::MAX_LEVELS_AVAILABLE && levels_->hasLevel(levels + 1)) ++levels;

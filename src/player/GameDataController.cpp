@@ -228,7 +228,7 @@ void GameDataController::updateScore(int amount) {
   const std::int64_t score = std::int64_t{playerData->playerScore} + currentLevelScore;
   const bool isHeartEarned = score + playerData->playerStoutHeartScore >= Constants::STOUT_HEART_VALUE;
   if (isHeartEarned) {
-    playerData->playerStoutHeartScore -= Constants::STOUT_HEART_VALUE;
+    saturatingAdd(playerData->playerStoutHeartScore, -Constants::STOUT_HEART_VALUE);
     send(GameEvent::ANIMATE_ADD_ONE_HEART);
   }
   const bool isRankNew = checkForNewRank(saturatingSum(score, 0));

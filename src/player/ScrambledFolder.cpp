@@ -42,11 +42,19 @@ bool isSealBroken(std::string_view text) {
 ScrambledFolder::ScrambledFolder(PrivateFolder& folder, SaveScrambler scrambler)
     : folder_(folder), scrambler_(std::move(scrambler)) {}
 
+ScrambledFolder::~ScrambledFolder() {
+  writeWaiting();
+}
+
 void ScrambledFolder::writeText(const std::string& path, const std::string& text) {
   unwritten_[path] = scrambler_.xor_escape(text);
+  writeWaiting();
+}
+
+void ScrambledFolder::writeWaiting() {
   std::erase_if(unwritten_, [&](const auto& file) {
     const bool isWritten = folder_.write(file.first, file.second);
-    if (!isWritten) std::fprintf(stderr, "saves: can't write %s, will try again\n", file.first.c_str());
+    if (!isWritten) std::fprintf(stderr, "saves: can't write %s\n", file.first.c_str());
     return isWritten;
   });
 }

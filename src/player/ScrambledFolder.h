@@ -11,10 +11,11 @@
 // The private folder with scrambled content: texts, and JSON values. An object carries a checksum under the
 // key "checksum", so that a changed digit is noticed; a file without one is taken as it is.
 //
-// What could not be written is logged, kept, and tried again with the next write of any file.
+// What could not be written is logged, kept, and tried again with the next write of any file and at the end.
 class ScrambledFolder {
  public:
   ScrambledFolder(PrivateFolder& folder, SaveScrambler scrambler);
+  ~ScrambledFolder();
 
   bool exists(const std::string& path) const { return folder_.exists(path); }
   std::vector<std::string> list(const std::string& folder) const { return folder_.list(folder); }
@@ -36,6 +37,8 @@ class ScrambledFolder {
                                       const std::function<bool(const std::string&)>& isGood);
 
  private:
+  void writeWaiting();
+
   PrivateFolder& folder_;
   SaveScrambler scrambler_;
   std::map<std::string, std::string> unwritten_;

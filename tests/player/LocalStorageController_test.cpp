@@ -110,11 +110,14 @@ TEST(LocalStorageController, BringsThePlayerBackWhenTheWholeGameStartsAgain) {
     world.get<GameDataController>().savePlayerProgress();
     files = world.disk->files;
   }
-  GameWorld world(files);
-  auto& storage = world.get<LocalStorageController>();
-  ASSERT_TRUE(world.advanceUntil([&] { return storage.currentProfileEntity() != nullptr; }));
-  EXPECT_EQ(storage.currentProfileEntity()->name, "Ann");
-  EXPECT_EQ(world.get<GameDataController>().playerData->playerGold, 77);
+  for (const bool isLastPlayerKnown : {true, false}) {
+    if (!isLastPlayerKnown) files.erase(LAST_PLAYER);
+    GameWorld world(files);
+    auto& storage = world.get<LocalStorageController>();
+    ASSERT_TRUE(world.advanceUntil([&] { return storage.currentProfileEntity() != nullptr; }));
+    EXPECT_EQ(storage.currentProfileEntity()->name, "Ann");
+    EXPECT_EQ(world.get<GameDataController>().playerData->playerGold, 77);
+  }
 }
 
 TEST(LocalStorageController, KeepsTheLatestScoreOfEachPlayer) {
@@ -231,19 +234,25 @@ TEST(LocalStorageController, TriesAgainWhatAFullDiskDidNotTake) {
     bool writeFlushed(const std::string& path, const std::string& content) override {
       return !isFull && MemoryFiles::writeFlushed(path, content);
     }
-  } files;
-  playBefore(files);
-  PlayerWorld world(files);
-  world.startup();
-  files.isFull = true;
-  world.createPlayer("Di");
-  EXPECT_THAT(names(PlayerWorld(files).startup()), ElementsAre("Ann", "Cy", "Bo"));
-  files.isFull = false;
-  world.data.savePlayerProgress();
-  PlayerWorld later(files);
-  later.startup();
-  EXPECT_THAT(names(later), ElementsAre("Ann", "Cy", "Bo", "Di"));
-  EXPECT_EQ(later.storage.currentProfileEntity()->name, "Di");
+  };
+  for (const bool isGameClosed : {false, true}) {
+    Disk files;
+    playBefore(files);
+    std::optional<PlayerWorld> world(std::in_place, files);
+    world->startup();
+    files.isFull = true;
+    world->createPlayer("Di");
+    EXPECT_THAT(names(PlayerWorld(files).startup()), ElementsAre("Ann", "Cy", "Bo"));
+    files.isFull = false;
+    if (isGameClosed)
+      world.reset();
+    else
+      world->data.savePlayerProgress();
+    PlayerWorld later(files);
+    later.startup();
+    EXPECT_THAT(names(later), ElementsAre("Ann", "Cy", "Bo", "Di"));
+    EXPECT_EQ(later.storage.currentProfileEntity()->name, "Di");
+  }
 }
 
 TEST(LocalStorageController, LetsNoNameFromAFileOrAnEventLeadOutOfItsFolders) {

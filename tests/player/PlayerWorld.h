@@ -27,8 +27,8 @@ class PlayerWorld {
   }
 
   std::vector<std::string> events;  // their names, in the order sent
-  Engine engine;
   PrivateFolder folder;
+  Engine engine;
   Container& wiring = addBeans();
   RankController& ranks = wiring.get<RankController>();
   GlobalPrefsModel& preferences = wiring.get<GlobalPrefsModel>();
