@@ -129,6 +129,11 @@ def pieces():
 
 
 def frame_piece(mask, ornament, time):
+    s = ornamented(mask, ornament, time)
+    return s if time == "Day" else f'<g filter="url(#moonlit)">{s}</g>'
+
+
+def ornamented(mask, ornament, time):
     s = band(mask, time)
     if ornament and mask > WEST:
         return s + corner_stone(mask, time)
@@ -146,6 +151,8 @@ for _number, _mask, _ornament in pieces():
 
 @paint
 def frame_defs():
-    """Gold that repeats from cell to cell."""
-    return linear("frame-gold", [(0, mix(GOLD[2], GOLD[3], .3)), (.6, GOLD[3]), (1, GOLD[4])], 0, 0, CELL / 4, CELL / 4,
+    """Gold that repeats from cell to cell; by night it turns to silver, for the game lets the blue garden shine through."""
+    moonlit = ('<filter id="moonlit" color-interpolation-filters="sRGB"><feColorMatrix values="'
+               '.85 .2 .05 0 0  .3 .85 .05 0 0  .45 .5 .6 0 0  0 0 0 1 0"/></filter>')
+    return moonlit + linear("frame-gold", [(0, mix(GOLD[2], GOLD[3], .3)), (.6, GOLD[3]), (1, GOLD[4])], 0, 0, CELL / 4, CELL / 4,
                   'gradientUnits="userSpaceOnUse" spreadMethod="reflect"')
