@@ -42,7 +42,8 @@ const char* const gameHelp = R"(  map                        waits until the map
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
   put COLUMN ROW RRGRB       puts pieces of these colours there and to the right: B G P R W Y O
-  moves 5                    makes so many moves that form a run, and waits for rest after each
+  moves 5                    makes so many moves that form a run, and waits for rest after each, or
+                             until the level is won or lost
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved.
 )";
@@ -102,7 +103,8 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
 
   auto& board = game.get<GameBoardModel>();
   auto& state = game.get<GameStateController>();
-  auto rest = [&] { until("a board at rest", [&] { return state.takesTaps(); }); };
+  auto over = [&] { return state.goalComplete() || state.outOfTurns; };
+  auto rest = [&] { until("a board at rest", [&] { return state.takesTaps() || over(); }); };
   auto push = [&](const BoardRules::Move& move) {
     if (!board.gameSprite) throw std::runtime_error("there is no board");
     const auto middle = [&](BoardRules::Place cell) {
@@ -134,6 +136,7 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
   script.add("moves", [&](const std::vector<std::string>& words) {
     for (int i = 0; i < Script::number(words, 0); ++i) {
       rest();
+      if (over()) return;
       const auto moves = BoardRules::findMoves(board.cells());
       if (moves.empty()) throw std::runtime_error("no move is left");
       push(moves[game.engine.random.below(static_cast<int>(moves.size()))]);
