@@ -82,7 +82,9 @@ for _name in RAMP:
 
 
 WELL = {"white": ["#10143e", "#2f3c86", "#6f84d0"],         # pale signs would drown in a ground of their own colour
-        "yellow": ["#3c1404", "#7e3c04", "#c46c00"]}
+        "yellow": ["#3c1404", "#7e3c04", "#c46c00"],
+        "green": ["#04684a", "#0a9a50", "#24c462"],         # light and dark, for eyes to which green and red are one
+        "red": ["#2a0016", "#5c0424", "#a80a30"]}
 
 
 @paint
