@@ -38,6 +38,11 @@ void GameBoardController::wire(Wiring& wiring) {
   wiring.on(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE, this, &Self::clearFirstSelectedPiece);
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &Self::clearSelections);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::resetLevel);
+  wiring.on(GameEvent::LEVEL_TEARDOWN, this, [this] {
+    resetLevel();
+    // Without cells nothing can grow on a board that has left the screen.
+    greenTiles = goldTiles = platinumTiles = revealTiles = {};
+  });
   wiring.on(GameEvent::HINT_SHOW, this, [this] { lookForPossibles(); });
 }
 

@@ -9,8 +9,8 @@ using AssetSet = std::vector<std::string>;
 struct LevelAssets {
   bool isNight = false;
   int level = 1;
-  std::string playMode;   // as the level file names it
-  std::string bossAtlas;  // on boss levels
+  std::string playMode = {};   // as the level file names it
+  std::string bossAtlas = {};  // on boss levels
   bool shadowTiles = false;
   bool magicBarrier = false;
 };

@@ -2,6 +2,7 @@
 
 #include "GameWorld.h"
 #include "board/BoardState.h"
+#include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
@@ -139,6 +140,31 @@ TEST_F(Journey, TheMenuResumesRestartsAndLeavesALevel) {
   world.press("OKAY");
   ASSERT_TRUE(onTheMap());
   begin(1);
+}
+
+TEST_F(Journey, NothingStrikesAnEmptyBoard) {
+  begin(1);
+  move();
+  world.advance(0.3);  // in the middle of a cascade
+  world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+  ASSERT_TRUE(world.advanceUntil([&] { return world.get<GameBoardMediator>().view == nullptr; }));
+  const auto& board = world.get<GameBoardModel>();
+  for (const auto& column : board.grid)
+    for (const auto& item : column) EXPECT_FALSE(item);
+  EXPECT_TRUE(board.storedHints.empty());
+  EXPECT_FALSE(world.get<GameBoardController>().firstSelectedPiece);
+  // What was under way for the level may still tell of its end.
+  for (const auto& late : {GameEvent::AFFECT_ABOVE, GameEvent::ADD_NEW_PIECES, GameEvent::MOVE_PIECES,
+                           GameEvent::FIND_AND_REMOVE_MATCHES, GameEvent::CHECK_BOARD, GameEvent::HINT_SHOW,
+                           GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT}) {
+    SCOPED_TRACE(late.name);
+    world.send(late);
+    world.advance(0.2);
+  }
+  ASSERT_TRUE(onTheMap());
+  begin(2);
+  move();
+  ASSERT_TRUE(boardIsOpen());
 }
 
 TEST_F(Journey, EveryLevelOpensByDayAndByNightWithAllItsPictures) {
