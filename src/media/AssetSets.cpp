@@ -4,6 +4,7 @@
 #include <map>
 
 #include "media/LmrxConstants.h"
+#include "shell/Constants.h"
 
 namespace {
 
@@ -53,7 +54,7 @@ AssetSet assetsOfMap() {
 
 AssetSet assetsOfMapHalf(bool isNight) {
   AssetSet set;
-  for (int page = 1; page <= 6; ++page)
+  for (int page = 1; page <= Constants::MAP_PAGE_COUNT; ++page)
     set.push_back((isNight ? LmrxConstants::MAP_PREFIX_NIGHT : LmrxConstants::MAP_PREFIX_DAY) +
                   std::to_string(page));
   append(set,

@@ -4,7 +4,6 @@
 // Changes of the screen. The shutters: whoever wants them closed waits for "complete" before it swaps what
 // lies behind them.
 namespace ViewStateEvent {
-// Answers a step of ApplicationStateController: its work is done.
 inline constexpr EventType<> CLOSE_SHUTTERS{"viewstate/closeShutters"};
 inline constexpr EventType<> CLOSE_SHUTTERS_COMPLETE{"viewstate/closeShuttersComplete"};
 inline constexpr EventType<bool> CONFIRMED_RESTART{"viewstate/confirmedRestart"};  // true: no, play on
@@ -21,5 +20,6 @@ inline constexpr EventType<> OUT_OF_MOVES{"viewstate/outOfMoves"};
 inline constexpr EventType<> OUT_OF_TIME{"viewstate/outOfTime"};
 inline constexpr EventType<> OUT_OF_TURNS{"viewstate/outOfTurns"};
 inline constexpr EventType<> TALLY{"viewstate/tally"};
+// Answers a step of ApplicationStateController: its work is done.
 inline constexpr EventType<> VIEW_ANIMATION_COMPLETE{"viewstate/viewAnimationComplete"};
 }  // namespace ViewStateEvent
