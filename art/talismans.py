@@ -224,7 +224,7 @@ def clock():
 
 
 # Key of the pieces in the levels, of the record, how many pieces, drawing; the n-th is won on level 5 n.
-TALISMANS = [("HAMMER", "HAMMER", 5, power("Hammer")), ("LIGHTNING", "LIGHTNING", 3, power("Lightning")), ("BOMB", "BOMB", 3, power("Bomb")), ("WAND", "WAND", 2, power("Wand")),
+TALISMANS = [("HAMMER", "HAMMER", 5, lambda: f'<g transform="translate(-12 -13) scale(-1 1)">{power("Hammer")()}</g>'), ("LIGHTNING", "LIGHTNING", 3, power("Lightning")), ("BOMB", "BOMB", 3, power("Bomb")), ("WAND", "WAND", 2, power("Wand")),
              ("AXE", "AXE", 3, axe), ("RING ", "RING", 3, ring_), ("SHIELD_2", "SHIELD_2", 3, kite_shield), ("HELMET 2", "HELMET_2", 4, winged_helmet), ("AMULET", "AMULET", 3, amulet),
              ("BREASTPLATE", "BREASTPLATE", 6, breastplate), ("JUG", "JUG", 3, jug), ("MEDALLION", "MEDALLION", 2, medallion), ("SHIELD", "SHIELD", 4, round_shield), ("EARRINGS", "EARRINGS", 4, earrings),
              ("BOX", "BOX", 5, music_box), ("MIRROR", "MIRROR", 2, mirror), ("BOW", "BOW", 4, bow), ("HELMET", "HELMET", 3, full_helm), ("GOBLET", "GOBLET", 4, goblet), ("TEAPOT", "TEAPOT", 4, teapot),
@@ -234,12 +234,34 @@ TALISMANS = [("HAMMER", "HAMMER", 5, power("Hammer")), ("LIGHTNING", "LIGHTNING"
 GROUPS = ("5to25", "30to50", "55to75", "80to100", "105to125", "130to150", "155to175")
 
 
-def piece(draw, count, index):
+# The middles of pieces that are neither slices nor cake.
+MIDDLES = {"HAMMER": ((-44, -50), (10, -50), (-42, -10), (19, 27), (55, 63)), "WAND": ((26, -27), (-52, 50)), "MEDALLION": ((-16, -38), (40, 50))}
+
+
+def around(middles, index):
+    """The part of the plane that is nearer to this middle than to any other."""
+    edge, (ax, ay) = [(-120, -120), (120, -120), (120, 120), (-120, 120)], middles[index]
+    for bx, by in middles:
+        side = lambda p: (p[0] - (ax + bx) / 2) * (ax - bx) + (p[1] - (ay + by) / 2) * (ay - by)
+        cut = []
+        for p, q in zip(edge, edge[1:] + edge[:1]):
+            if side(p) >= 0:
+                cut.append(p)
+            if side(p) * side(q) < 0:
+                k = side(p) / (side(p) - side(q))
+                cut.append((p[0] + (q[0] - p[0]) * k, p[1] + (q[1] - p[1]) * k))
+        edge = cut
+    return edge
+
+
+def piece(draw, count, index, middles):
     """The whole talisman (0), or one of its pieces in its place: cut in slices, or like a cake if there are many."""
     if not index:
         return draw()
     rnd = random.Random(count)
-    if count > 5:
+    if middles:
+        edge = around(middles, index - 1)
+    elif count > 5:
         cut = lambda k: 360 * k / count - 90 + rnd.uniform(-9, 9)
         cuts = [cut(k) for k in range(count)]
         a, b = cuts[index - 1], cuts[index % count] + (360 if index == count else 0)
@@ -264,7 +286,7 @@ for _index, (_key, _record, _count, _draw) in enumerate(TALISMANS):
     _group = GROUPS[_index // 5]
     picture(f"TLSMN_Records/{_record}_0000", "LMRX_TLSMN_Records", (130, 130), centred=True, scale=.56)(_draw)
     for _piece in range(_count + 1):
-        picture(f"TLSMN_S_{_group}/{_key}_{_piece:04d}", f"LMRX_TLSMN_{_group}", (236, 230), (_draw, _count, _piece), centred=True, density=1.5)(piece)
+        picture(f"TLSMN_S_{_group}/{_key}_{_piece:04d}", f"LMRX_TLSMN_{_group}", (236, 230), (_draw, _count, _piece, MIDDLES.get(_key)), centred=True, density=1.5)(piece)
     picture(f"TLSMN_O_{_group}/{_key}_0000", f"LMRX_TLSMN_{_group}", (236, 230), (_draw,), centred=True, density=1.5)(outline)
 
 

@@ -9,6 +9,7 @@
 #include "engine/motion/Tween.h"
 #include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
+#include "level/LevelRun.h"
 #include "level/MarkerStar.h"
 #include "level/ModesEvent.h"
 #include "media/SoundEvent.h"
@@ -24,6 +25,7 @@ void TurnModeMediator::wire(Wiring& wiring) {
   wiring.inject(board_);
   wiring.inject(clocks_);
   wiring.inject(levelMode_);
+  wiring.inject(run_);
   using Self = TurnModeMediator;
   wiring.on(ModesEvent::LEVEL_MODE, this, &Self::showFor, afterTheCount);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::remove);
@@ -68,7 +70,7 @@ void TurnModeMediator::slideIn() {
 void TurnModeMediator::flyOut() {
   if (!view_) return;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TURNDROP);
-  tween(clocks_->game, view_->txtViewContainer, 0.33, Ease::backIn)
+  run_->tween(clocks_->game, view_->txtViewContainer, 0.33, Ease::backIn)
       ->to(Property::y, TurnModeView::hiddenY)
       .onComplete([this] {
         stopHeartbeat();

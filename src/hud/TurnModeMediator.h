@@ -10,6 +10,7 @@
 
 class GameBoardMediator;
 class LevelModeController;
+class LevelRun;
 struct Clocks;
 
 // Puts the counter of a turn level on the screen and keeps it true: white, or red and beating like a heart
@@ -24,6 +25,7 @@ class TurnModeMediator : public Bean {
   GameBoardMediator* board_ = nullptr;
   Clocks* clocks_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
+  LevelRun* run_ = nullptr;
   std::shared_ptr<TurnModeView> view_;
   std::optional<Timer> heartbeat_;
   bool beatAtZero_ = false;  // the last beat has been heard

@@ -25,12 +25,15 @@ inline constexpr EventType<> DECREMENT_TURN_CURRENT_COUNT{"decrementTurnCurrentC
 inline constexpr EventType<> DIFFUSE_MODE_GOAL_COMPLETE{"diffuseModeGoalComplete"};
 inline constexpr EventType<std::vector<std::string>> GAME_PIECES_ARRAY{"gamePiecesArray"};
 inline constexpr EventType<> GHOST_MODE_GOAL_COMPLETE{"ghostModeGoalComplete"};
+inline constexpr EventType<> INCREMENT_CONSUME_ITEM_COUNT{"incrementConsumeItemCount"};
 inline constexpr EventType<int> INCREMENT_SCORE_MODE_CURRENT_COUNT{"incrementScoreModeCurrentCount"};
 inline constexpr EventType<int> INCREMENT_TURN_CURRENT_COUNT{"incrementTurnCurrentCount"};
 inline constexpr EventType<> OVERLAY_MODE_GOAL_COMPLETE{"overlayModeGoalComplete"};
 inline constexpr EventType<> SCORE_MODE_GOAL_COMPLETE{"scoreModeGoalComplete"};
+inline constexpr EventType<int> SET_CONSUME_ITEM_GOAL{"setConsumeItemGoal"};
 inline constexpr EventType<LevelModeVO> SET_LEVEL_MODE{"setLevelMode"};
 inline constexpr EventType<MagicBarrierTileModeVO> SET_MAGIC_BARRIER_TILE_MODE{"setMagicBarrierTileMode"};
+inline constexpr EventType<int> SET_OVERLAY_MODE_GOAL{"setOverlayModeGoal"};
 inline constexpr EventType<PlayModeVO> SET_PLAY_MODE{"setPlayMode"};
 inline constexpr EventType<ShadowTileModeVO> SET_SHADOW_TILE_MODE{"setShadowTileMode"};
 inline constexpr EventType<SurgeModeVO> SET_SURGE_MODE{"setSurgeMode"};

@@ -6,7 +6,9 @@
 #include "engine/Random.h"
 #include "media/SoundEvent.h"
 #include "player/GameDataController.h"
+#include "scoring/MegaTextDataController.h"
 #include "shell/GameEvent.h"
+#include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {
 constexpr int darezido = 101, rainbow = 104;  // type codes; Starfire and Orion keep their colour's
@@ -15,7 +17,9 @@ constexpr int darezido = 101, rainbow = 104;  // type codes; Starfire and Orion 
 void LastHurrahController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(gameData_);
+  wiring.inject(texts_);
   wiring.inject(random_);
+  wiring.inject(effects_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &LastHurrahController::resetLevel);
   wiring.on(GameEvent::START_LAST_HURRAH, this, &LastHurrahController::fireOne);
 }
@@ -43,19 +47,28 @@ void LastHurrahController::fireOne() {
   const auto count = [this](int change) { send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, change); };
   count(+1);  // the cascade waits until the firing has begun
   lastHurrahLogicComplete = true;
+  // The flags double the points of what fires.
   if (gem->type == darezido) {
+    texts_->lastHurrahBreaksDarezido = true;
+    effects_->increaseDarezidoStreakCount();
     count(+1);
     send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, {gem.get(), gem->col, gem->row});
     send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_VZR_APPRVL_DAREZIDO);
   } else if (gem->type == rainbow) {
+    texts_->lastHurrahBreaksRainbow = true;
+    effects_->increaseRainbowStreakCount();
     count(+1);
     send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM, {gem.get(), false});
   } else if (gem->typeMega == 'L') {
+    texts_->lastHurrahBreaksLShape = true;
+    effects_->increaseLShapeStreakCount();
     const bool column = random_->next() >= 0.5;
     send(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW,
          {{column, column ? gem->col : gem->row}, {gem->col, gem->row}});
     send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_STARFIRE);
   } else {
+    texts_->lastHurrahBreaksTShape = true;
+    effects_->increaseTShapeStreakCount();
     send(GameEvent::REMOVE_PIECES_FROM_COLUMN_AND_ROW, {{gem->col, gem->row}, gem->type});
     send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_ORION);
   }

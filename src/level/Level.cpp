@@ -23,12 +23,12 @@ void addLevelBeans(Container& wiring) {
   wiring.bean<PlayModeController>();
   wiring.bean<PlayModeMediator>();
   wiring.bean<TimerController>();
-  wiring.bean<LastHurrahController>();
-  wiring.bean<LevelCompleteController>();
 }
 
 void addLevel(Container& wiring) {
   addLevelBeans(wiring);
+  wiring.bean<LastHurrahController>();
+  wiring.bean<LevelCompleteController>();
   wiring.command<InitializeLevelDataCommand>(GameEvent::INITIALIZE_LEVEL_DATA);
   wiring.command<LevelStartUpCommand>(GameEvent::LEVEL_START_UP);
   wiring.command<LevelRestartCommand>(GameEvent::LEVEL_RESTART);

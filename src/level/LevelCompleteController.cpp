@@ -16,10 +16,11 @@ void LevelCompleteController::wire(Wiring& wiring) {
   wiring.on(GameEvent::START_LEVEL_COMPLETE_PROCESS, [this] { poll_->start(); });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, [this] { paused_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, [this] { paused_ = false; });
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, [this] {
-    poll_->reset();
-    count_ = 0;
-  });
+  for (const auto& end : {GameEvent::LEVEL_TEARDOWN, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
+    wiring.on(end, [this] {
+      poll_->reset();
+      count_ = 0;
+    });
 }
 
 void LevelCompleteController::postConstruct() {

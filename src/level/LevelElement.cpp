@@ -7,7 +7,8 @@
 
 int LevelElement::number(pugi::xml_node element, const char* attribute) {
   const long long value = std::strtoll(element.attribute(attribute).value(), nullptr, 10);
-  return static_cast<int>(std::clamp<long long>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+  return static_cast<int>(
+      std::clamp<long long>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
 std::vector<std::string> LevelElement::split(const std::string& text) {

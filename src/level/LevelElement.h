@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-// One level of a level map file, by day or by night. A cheap handle on the file's element; an empty one answers
-// every question with 0, off or an empty text.
+// One level of a level map file, by day or by night. A cheap handle on the file's element; an empty one
+// answers every question with 0, off or an empty text.
 class LevelElement {
  public:
   LevelElement() = default;

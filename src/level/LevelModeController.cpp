@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/assets/Assets.h"
-
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "level/GameModeEvent.h"
@@ -23,7 +22,7 @@ void LevelModeController::wire(Wiring& wiring) {
             [this](const MagicBarrierTileModeVO& mode) { magicBarrierTileModeVO = mode; });
   wiring.on(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS, this, &LevelModeController::setUpLevelModeAssets);
   wiring.on(ModesEvent::LEVEL_MODE, this, &LevelModeController::resetTurns);
-  wiring.on(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, this, &LevelModeController::incrementTurns);
+  wiring.on(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, [this](int turns) { turnsCurrentCount += turns; });
   wiring.on(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT, this, &LevelModeController::decrementTurns);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, &LevelModeController::teardownLevel);
 }
@@ -47,17 +46,11 @@ void LevelModeController::setUpLevelModeAssets() {
 
 void LevelModeController::resetTurns() {
   if (currentState_ != TURN) return;
-  turnsCurrentCount = 0;
-  incrementTurns(levelModeVO.turns);
-}
-
-void LevelModeController::incrementTurns(int turns) {
-  turnsCurrentCount += turns;
+  turnsCurrentCount = levelModeVO.turns;
 }
 
 void LevelModeController::decrementTurns() {
-  incrementTurns(-1);
-  if (turnsCurrentCount == 0) send(GameEvent::OUT_OF_TURNS);
+  if (--turnsCurrentCount == 0) send(GameEvent::OUT_OF_TURNS);
   fadeStarFor(turnsCurrentCount);
 }
 

@@ -36,7 +36,6 @@ class LevelModeController : public Bean {
 
   void setUpLevelModeAssets();
   void resetTurns();
-  void incrementTurns(int turns);
   void decrementTurns();
   void fadeStarFor(int turnsLeft);
   void teardownLevel();

@@ -7,6 +7,18 @@
 #include "board/GameStateEvent.h"
 #include "level/GameModeEvent.h"
 
+namespace {
+// "a:b" means a ghost every b turns.
+std::optional<int> captureTurnOf(const std::string& text) {
+  const auto colon = text.find(':');
+  if (colon == std::string::npos) return std::nullopt;
+  const char* number = &text[colon + 1];
+  char* end = nullptr;
+  const long turns = std::strtol(number, &end, 10);
+  return end == number ? std::nullopt : std::optional<int>(turns);
+}
+}  // namespace
+
 LevelModeVO readLevelMode(const LevelElement& level) {
   return {.mode = level.text("lmode"),
           .sec = level.integer("sec"),
@@ -19,29 +31,25 @@ LevelModeVO readLevelMode(const LevelElement& level) {
 }
 
 PlayModeVO readPlayMode(const LevelElement& level) {
-  PlayModeVO mode{.currentLevelData = level,
-                  .mode = level.text("pmode"),
-                  .compose = level.list("compose"),
-                  .goal = level.integer("goal"),
-                  .collect = level.list("collect"),
-                  .captureGoal = level.integer("capturegoal"),
-                  .diffuseGoal = level.integer("diffusegoal"),
-                  .diffuseCount = level.integer("diffusecount"),
-                  .diffuseMax = level.integer("diffusemax")};
-  const std::string turn = level.text("captureturn");  // "a:b": a ghost every b turns
-  if (const auto colon = turn.find(':'); colon != std::string::npos)
-    mode.captureTurn = std::atoi(&turn[colon + 1]);
-  return mode;
+  return {.currentLevelData = level,
+          .mode = level.text("pmode"),
+          .compose = level.list("compose"),
+          .goal = level.integer("goal"),
+          .collect = level.list("collect"),
+          .captureTurn = captureTurnOf(level.text("captureturn")),
+          .captureGoal = level.integer("capturegoal"),
+          .diffuseGoal = level.integer("diffusegoal"),
+          .diffuseCount = level.integer("diffusecount"),
+          .diffuseMax = level.integer("diffusemax")};
 }
 
-LevelModeVO readLevel(const LevelElement& level, bool isNight, GameBoardModel& board, Dispatcher& events) {
+void readLevel(const LevelElement& level, bool isNight, GameBoardModel& board, Dispatcher& events) {
   events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::INITIALIZE);
   if (level.has("pcs"))
     events.send(GameModeEvent::GAME_PIECES_ARRAY, level.list("pcs"));
   else
     board.piecesArray = isNight ? board.runeNames : board.gemNames;
-  const LevelModeVO mode = readLevelMode(level);
-  events.send(GameModeEvent::SET_LEVEL_MODE, mode);
+  events.send(GameModeEvent::SET_LEVEL_MODE, readLevelMode(level));
   events.send(GameModeEvent::SET_SURGE_MODE, {.surgeprob = level.integer("surgeprob"),
                                               .surgeactive = level.flag("surgeactive"),
                                               .surgecapactive = level.flag("surgecapactive"),
@@ -53,5 +61,4 @@ LevelModeVO readLevel(const LevelElement& level, bool isNight, GameBoardModel& b
   events.send(GameModeEvent::SET_MAGIC_BARRIER_TILE_MODE,
               {.magicBarrierTileActive = level.flag("magictileactive")});
   events.send(GameModeEvent::SET_PLAY_MODE, readPlayMode(level));
-  return mode;
 }

@@ -20,9 +20,9 @@ class LevelRun : public Bean {
   // A callback that does nothing once its run is over:  tween->onComplete(run_->only([this] {...}));
   template <class Call>
   auto only(Call call) const {
-    return [run = std::weak_ptr<const char>(token_), call = std::move(call)](auto&&... arguments) mutable -> void
-      requires std::is_invocable_v<Call&, decltype(arguments)...>
-    {
+    return [
+      run = std::weak_ptr<const char>(token_), call = std::move(call)
+    ](auto&&... arguments) mutable -> void requires std::is_invocable_v<Call&, decltype(arguments)...> {
       if (!run.expired()) call(std::forward<decltype(arguments)>(arguments)...);
     };
   }

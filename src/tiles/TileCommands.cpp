@@ -11,8 +11,10 @@
 #include "board/GameLoopController.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
+#include "level/GameModeEvent.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
+#include "level/PlayModeMediator.h"
 #include "player/GameDataController.h"
 #include "player/StatsEvent.h"
 #include "scoring/TallyEvent.h"
@@ -61,6 +63,7 @@ void AddTilesCommand::wire(Wiring& wiring) {
   wiring.inject(mediator_);
   wiring.inject(gameData_);
   wiring.inject(levels_);
+  wiring.inject(playMode_);
 }
 
 void AddTilesCommand::execute() {
@@ -72,10 +75,21 @@ void AddTilesCommand::execute() {
   } layers[] = {{controller_->greenTiles, *view->greenContainer},
                 {controller_->goldTiles, *view->goldContainer},
                 {controller_->platinumTiles, *view->platContainer}};
+  Layer glass{controller_->revealTiles, *view->revealTileContainer};
   for (Layer& layer : layers) layer.tiles = {};
-  controller_->revealTiles = {};
+  glass.tiles = {};
 
   const std::string color = levels_->getTileColor();
+  const auto add = [&](Layer& layer, int column, int row, const std::string& clip) {
+    auto tile = make<GameTile>(*assets_, clocks_->game, clip, color);
+    tile->col = column;
+    tile->row = row;
+    tile->moveTo(column * GameBoardModel::spacing, row * GameBoardModel::spacing);
+    layer.container.addChild(tile);
+    layer.tiles[column][row] = std::move(tile);
+  };
+  const std::string& mode = playMode_->currentState();
+  int counts[std::size(layers)] = {};
   for (pugi::xml_node element : currentLevel(*levels_, *gameData_).tiles()) {
     const int index = LevelElement::number(element, "idx");
     const int column = LevelElement::number(element, "x") - 1, row = LevelElement::number(element, "y") - 1;
@@ -85,18 +99,19 @@ void AddTilesCommand::execute() {
     Layer& layer = layers[index];
     // Two tiles in one cell would count twice, and the goal could never be reached.
     if (layer.tiles[column][row]) continue;
-    auto tile = make<GameTile>(*assets_, clocks_->game, element.attribute("clip").value(), color);
-    tile->col = column;
-    tile->row = row;
-    tile->moveTo(column * GameBoardModel::spacing, row * GameBoardModel::spacing);
-    layer.container.addChild(tile);
-    layer.tiles[column][row] = std::move(tile);
+    add(layer, column, row, element.attribute("clip").value());
+    ++counts[index];
+    if (index == 0 && mode == PlayModeState::REVEAL)
+      add(glass, column, row, "Stainglass_000" + std::to_string(column % 2 + 2 * (row % 2)));
   }
+  if (mode == PlayModeState::CONSUME) send(GameModeEvent::SET_CONSUME_ITEM_GOAL, counts[1]);
+  if (mode == PlayModeState::OVERLAY) send(GameModeEvent::SET_OVERLAY_MODE_GOAL, counts[0]);
 }
 
 void RemoveTilesCommand::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(model_);
+  wiring.inject(playMode_);
 }
 
 void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
@@ -121,6 +136,8 @@ void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
     flourish("Flourish10Gold");
     send(GameEvent::UPDATE_GOLD, 1);
     send(TallyEvent::INCREMENT_GOLD_TILE);
+    if (playMode_->currentState() == PlayModeState::CONSUME)
+      send(GameModeEvent::INCREMENT_CONSUME_ITEM_COUNT);
     take(gold);
   } else if (auto& reveal = controller_->revealTiles[column][row]) {
     take(reveal);

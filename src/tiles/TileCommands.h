@@ -10,6 +10,7 @@ class GameDataController;
 class GameLoopController;
 class LevelRun;
 class MapDataSourceController;
+class PlayModeMediator;
 struct Clocks;
 
 // Puts the board in the middle of its part of the screen, by the level's width.
@@ -39,6 +40,7 @@ class AddTilesCommand : public Command<> {
   GameBoardMediator* mediator_ = nullptr;
   GameDataController* gameData_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
+  PlayModeMediator* playMode_ = nullptr;
 };
 
 // Takes the topmost paying tile of a cleared cell.
@@ -50,6 +52,7 @@ class RemoveTilesCommand : public Command<RemoveTilesVO> {
  private:
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  PlayModeMediator* playMode_ = nullptr;
 };
 
 // Lets the tiles grow in, ring after ring from the middle, and then asks for the frame.

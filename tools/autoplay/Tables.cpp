@@ -32,7 +32,7 @@ Game::Options options(std::uint64_t seed) {
 }
 }  // namespace
 
-std::unique_ptr<Game> startLevel(int level, std::uint64_t seed) {
+std::unique_ptr<Game> startLevel(int level, std::uint64_t seed, bool night) {
   auto game = std::make_unique<Game>(options(seed));
   game->get<EffectKit>().watched = false;
   const auto step = [&] {
@@ -49,9 +49,18 @@ std::unique_ptr<Game> startLevel(int level, std::uint64_t seed) {
   levels.setMapIndex(level);
   PlayerDataVO& player = *game->get<GameDataController>().playerData;
   player.playerLevel = player.playerHighestLevel = level;
+  player.isNightTime = night;
   game->engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
   while (map.view() || shutters.view()) step();
   return game;
+}
+
+void restartLevel(Game& game, std::uint64_t seed) {
+  game.engine.random.seed(seed);
+  game.get<GameDataController>().playerData->playerLives = 3;
+  Dispatcher& events = game.engine.wiring.events();
+  events.send(GameEvent::LEVEL_TEARDOWN);
+  events.send(GameEvent::LEVEL_RESTART);
 }
 
 std::unique_ptr<Game> openBoard() {

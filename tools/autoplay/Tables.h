@@ -8,7 +8,9 @@ class Game;
 
 // The game at the beginning of a level, reached as a player does: over the map. Null when there is no such
 // level.
-std::unique_ptr<Game> startLevel(int level, std::uint64_t seed);
+std::unique_ptr<Game> startLevel(int level, std::uint64_t seed, bool night = false);
+// The same level from its beginning, with a new board.
+void restartLevel(Game& game, std::uint64_t seed);
 
 // A game that is nothing but a full board, without a goal or an end.
 std::unique_ptr<Game> openBoard();

@@ -17,13 +17,15 @@
 #include "board/BoardText.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
+#include "engine/display/DisplayObject.h"
 #include "shell/Game.h"
 
 namespace {
 const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--seed S] [--log FILE]
   Plays N moves on full boards without a goal. A board without a move left is a lost play, and a new one is dealt.
-autoplay --level A-B [--plays N] [--player random|greedy|unruly] [--seed S] [--log FILE]
-  Plays each of these levels N times from its beginning to its end, and tells how it went. The unruly player pauses, taps about and restarts
+autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unruly] [--seed S] [--log FILE]
+  Plays each of these levels N times from its beginning to its end, and tells how it went. All plays of a level
+  run in one game, and none may leave anything behind. The unruly player pauses, taps about and restarts
   the level at any moment.
 Each play has a seed of its own: S, S + 1 and so on.
 )";
@@ -31,6 +33,7 @@ Each play has a seed of its own: S, S + 1 and so on.
 struct Settings {
   long moves = 10000;
   int firstLevel = 0, lastLevel = 0, plays = 1;
+  bool night = false;
   AutoPlayer::Style style = AutoPlayer::Style::random;
   std::uint64_t seed = 1;
   std::string log;
@@ -57,6 +60,8 @@ Settings read(int argc, char** argv) {
       settings.firstLevel = std::stoi(value);
       settings.lastLevel =
           dash == std::string::npos ? settings.firstLevel : std::stoi(value.substr(dash + 1));
+    } else if (name == "--time" && (value == "day" || value == "night")) {
+      settings.night = value == "night";
     } else if (name == "--log") {
       settings.log = value;
     } else if (name == "--player" && styles.contains(value)) {
@@ -107,6 +112,7 @@ class Session {
   std::uint64_t seed_;
   std::ofstream log_;
   Tally tally_;
+  int nodesAtStart_ = 0;
 
   bool isOpenBoard() const { return settings_.firstLevel == 0; }
 
@@ -131,6 +137,7 @@ class Session {
       if (moves == 0) return;
       const auto move = player.choose();
       std::string fault = rests ? player.fault() : "the board never comes to rest";
+      if (fault.empty() && turn == 1 && !isOpenBoard()) fault = leftovers();
       if (fault.empty() && !move) {
         if (isOpenBoard()) {
           ++tally_.lost;
@@ -152,11 +159,20 @@ class Session {
     }
   }
 
+  // A level begins with the same number of display nodes each time.
+  std::string leftovers() {
+    const int nodes = DisplayObject::alive();
+    if (nodesAtStart_ == 0) nodesAtStart_ = nodes;
+    return nodes <= nodesAtStart_ ? ""
+                                  : std::to_string(nodes - nodesAtStart_) + " display nodes are left over";
+  }
+
   void playLevel(int level) {
+    nodesAtStart_ = 0;
     const Tally before = std::exchange(tally_, {});
-    for (int round = 0; round < settings_.plays; ++round, ++seed_) {
-      const auto game = startLevel(level, seed_);
-      if (!game) break;
+    const auto game = startLevel(level, seed_, settings_.night);
+    for (int round = 0; game && round < settings_.plays; ++round, ++seed_) {
+      if (round > 0) restartLevel(*game, seed_);
       long moves = 1000;  // no level allows as many
       play(*game, "level " + std::to_string(level) + ", seed " + std::to_string(seed_), moves);
     }

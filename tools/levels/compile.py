@@ -12,6 +12,9 @@ from xml.sax.saxutils import quoteattr
 COLOURS = ["Blue", "Green", "Purple", "Red", "White", "Yellow", "Orange"]
 PIECE = {"day": "Gem_", "night": "RSTN_"}
 CELLS = {".": [], "#": ["cell"], "g": ["cell", "gold"], "p": ["cell", "gold", "platinum"]}
+# The pieces and the frame pictures of each time of day.
+GLOBALS = "".join(f'<state id="{id}"><match value="{",".join(PIECE[time] + colour for colour in COLOURS)}"/>'
+                  f'<frame value="GB_Bezel{time.title()}"/></state>\n' for id, time in ((1, "day"), (2, "night")))
 FILES = [("lmrx_1-100", 1, 100), ("lmrx_101-200", 101, 175)]
 
 
@@ -98,8 +101,11 @@ def frame(board):
             if mask:
                 pieces[x, y] = 1 + mask
 
-    # Ornaments: stones on single corners, scrollwork on the edges that run into them, the crest on top.
-    stones = {place for place, number in pieces.items() if number - 1 in (16, 32, 64, 128)}
+    # Ornaments: stones on the four outermost corners, scrollwork on the edges that run into them, the crest on top.
+    stones = set()
+    for floor_at, up, left in ((32, 1, 1), (64, 1, -1), (16, -1, 1), (128, -1, -1)):
+        corners_there = [place for place, number in pieces.items() if number - 1 == floor_at]
+        stones |= set(sorted(corners_there, key=lambda place: (place[1] * up, place[0] * left))[:1])
     crest = crest_of(pieces)
     for (x, y), number in pieces.items():
         if (x, y) in stones:
@@ -162,7 +168,7 @@ def main(folder, out):
         for number in range(first, last + 1):
             if times := levels.get(number):
                 text += element("lvl", "day", times["day"], element("state", "night", times["night"]))
-        (out / f"{name}.xml").write_text(f"<map>\n<levels>\n{text}</levels>\n</map>\n", encoding="utf-8")
+        (out / f"{name}.xml").write_text(f"<map>\n<globals>\n{GLOBALS}</globals>\n<levels>\n{text}</levels>\n</map>\n", encoding="utf-8")
 
 
 if __name__ == "__main__":

@@ -1,0 +1,94 @@
+#include <gmock/gmock.h>
+
+#include "LevelWorld.h"
+#include "board/BoardRequests.h"
+#include "board/BoardState.h"
+#include "board/GameItem.h"
+#include "board/GameStateEvent.h"
+#include "level/GameModeEvent.h"
+#include "scoring/MegaTextDataController.h"
+
+namespace {
+using testing::ElementsAre;
+
+struct FinalSurgeTest : testing::Test {
+  LevelWorld world;
+  std::string fired;
+
+  FinalSurgeTest() {
+    EXPECT_TRUE(world.boardIsOpen());
+    world.events.clear();
+  }
+
+  // A special gem as it lies on the board; type 0 leaves the gem its colour.
+  void put(int column, int row, int type, char mega) {
+    GameItem& gem = *world.board().item(column, row);
+    if (type) gem.type = type;
+    gem.typeMega = mega;
+  }
+  // Stands in for a gem's own effect: it is gone, and the cascade may go on.
+  void fire(const char* kind, int column, int row, int effects) {
+    fired += kind + std::to_string(column) + " ";
+    world.send(GameEvent::UPDATE_SCORE, 100);
+    auto& cell = world.board().grid[column][row];
+    cell->dispose();
+    cell = nullptr;
+    if (effects) world.send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -effects);
+  }
+  void reachGoal() {
+    world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+    world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  }
+};
+
+TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
+  auto& events = world.engine().wiring.events();
+  const auto on = [&](const auto& type, auto handler) {
+    events.add(Dispatcher::Group::bean, type, this, std::move(handler));
+  };
+  on(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, [&](const Event& event) {
+    const auto& request = *event.as<AddBrokenGemPiecesVO>();
+    fire("Darezido ", request.gridX, request.gridY, 1);
+  });
+  on(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW, [&](const Event&) { fire("Starfire ", 0, 7, 0); });
+  put(2, 4, 101, 0);
+  put(7, 4, 101, 0);
+  put(0, 7, 0, 'L');
+  reachGoal();
+  world.advance(1.5);
+  EXPECT_EQ(fired, "");
+  world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);  // meanwhile another check changes nothing
+  world.advance(0.1);
+  EXPECT_EQ(fired, "Starfire 0 ");
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
+  EXPECT_EQ(fired, "Starfire 0 Darezido 2 Darezido 7 ");
+  EXPECT_TRUE(world.get<MegaTextDataController>().lastHurrahBreaksDarezido);
+  EXPECT_THAT(world.only({"showLastHurrah", "finalSurgeTotal", "showLevelComplete"}),
+              ElementsAre("showLastHurrah", testing::StartsWith("finalSurgeTotal "), "showLevelComplete"));
+  EXPECT_EQ(world.count("finalSurgeTotal 0"), 0);
+}
+
+TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
+  reachGoal();
+  world.advance(2);
+  EXPECT_EQ(world.count("levelComplete"), 0);
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, -1);
+  world.advance(1);
+  EXPECT_EQ(world.count("levelComplete"), 0);
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.advance(1);
+  EXPECT_THAT(world.only({"soundevent/finalSurge", "finalSurgeTotal", "levelComplete", "showLevelComplete"}),
+              ElementsAre("levelComplete", "showLevelComplete"));
+}
+
+TEST_F(FinalSurgeTest, ALevelThatWasLeftIsNotWonLater) {
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
+  reachGoal();
+  world.send(GameEvent::LEVEL_TEARDOWN);
+  world.advance(2);
+  EXPECT_EQ(world.count("levelComplete"), 0);
+}
+}  // namespace

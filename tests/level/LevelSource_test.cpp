@@ -1,0 +1,112 @@
+#include <gmock/gmock.h>
+
+#include "LevelWorld.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelModeController.h"
+#include "level/PlayModeController.h"
+
+namespace {
+using testing::ElementsAre;
+
+// The game with level files that the test has written. Level 1 is the one that it describes, the other ones
+// of the first file have their number as their goal.
+struct LevelSourceTest : testing::Test {
+  GameWorld world;
+  MapDataSourceController& levels = world.get<MapDataSourceController>();
+  PlayerDataVO& player = *world.get<GameDataController>().playerData;
+
+  void write(const std::string& first) {
+    std::string text = first;
+    for (int level = 2; level <= 100; ++level) text += "<lvl goal='" + std::to_string(level) + "'/>";
+    world.advance(1);  // the game's own start is over
+    useLevels(world, text, "<lvl goal='101'/>");
+    world.events.clear();
+  }
+  // What a player's first touch on the level sends of `wanted`.
+  std::vector<std::string> enter(const std::vector<std::string>& wanted) {
+    world.events.clear();
+    player.playerLevel = 1;
+    world.send(GameEvent::INITIALIZE_LEVEL_DATA);
+    return world.only(wanted);
+  }
+};
+
+TEST_F(LevelSourceTest, FindsALevelByItsPlaceAndAnswersForAMissingOne) {
+  write("<lvl goal='1'/>");
+  for (const int level : {1, 2, 100, 101}) {
+    EXPECT_TRUE(levels.hasLevel(level));
+    EXPECT_EQ(levels.getCurrentLevelData(level).integer("goal"), level);
+  }
+  for (const int level : {-1, 0, 102, 201}) {
+    EXPECT_FALSE(levels.hasLevel(level));
+    const LevelElement none = levels.getCurrentLevelData(level);
+    EXPECT_EQ(none.cols(), 0);
+    EXPECT_THAT(none.list("pcs"), ElementsAre(""));
+    EXPECT_TRUE(none.tiles().empty());
+  }
+}
+
+TEST_F(LevelSourceTest, TheFilesChangeOnlyForLevelsThatTheyCanHold) {
+  write("<lvl/>");
+  EXPECT_EQ(levels.setMapIndex(101), 1);
+  EXPECT_EQ(levels.setMapIndex(0), -1);
+  EXPECT_EQ(levels.setMapIndex(201), -1);
+  EXPECT_EQ(levels.mapSourceIndex(), 1);
+  levels.loadNext100Chapters();
+  levels.loadPrevious100Chapters();
+  levels.loadPrevious100Chapters();
+  levels.loadNext100Chapters();
+  EXPECT_THAT(world.events, ElementsAre("mapDataSourceUpdated 0", "mapDataSourceUpdated 1"));
+}
+
+TEST_F(LevelSourceTest, TheNightHasItsOwnRulesOnTheDaysBoard) {
+  write(
+      "<lvl cols='8' rows='7' turns='20'><cfg><a><state id='1' turns='1'/><state id='2' cols='6' "
+      "turns='15'/></a></cfg>"
+      "<state id='2' turns='10'/></lvl>");
+  EXPECT_EQ(levels.getCurrentLevelData(1).integer("turns"), 20);
+  EXPECT_EQ(levels.getTileColor(), "Green");
+  player.isNightTime = true;
+  const LevelElement night = levels.getCurrentLevelData(1);
+  EXPECT_EQ(night.integer("turns"), 15);
+  EXPECT_EQ(night.cols(), 8);
+  EXPECT_EQ(night.rows(), 7);
+  EXPECT_EQ(levels.getTileColor(), "Blue");
+  EXPECT_EQ(levels.getCurrentLevelData(2).integer("goal"), 2);  // this one is the same at night
+}
+
+TEST_F(LevelSourceTest, TheRulesReachTheirHoldersBeforeThePlayModeIsTold) {
+  write(
+      "<lvl lmode='turn' turns='12 turns' tbonusprob='x' pmode='compose' compose='10,0,,5' "
+      "captureturn='3:2:5' "
+      "surgeactive='1' shadowtileactive='2'/>");
+  int turnsWhenTold = 0;
+  world.engine().wiring.events().add(
+      Dispatcher::Group::bean, GameModeEvent::SET_PLAY_MODE, this,
+      [&](const Event&) { turnsWhenTold = world.get<LevelModeController>().levelModeVO.turns; });
+  enter({});
+  EXPECT_EQ(turnsWhenTold, 12);
+  EXPECT_TRUE(world.get<LevelModeController>().surgeModeVO.surgeactive);
+  EXPECT_TRUE(world.get<LevelModeController>().shadowTileModeVO.shadowTileActive);
+  const PlayModeVO& mode = world.get<PlayModeController>().playModeVO;
+  EXPECT_THAT(mode.compose, ElementsAre("10", "0", "", "5"));
+  EXPECT_EQ(mode.captureTurn, 2);
+  EXPECT_EQ(world.get<GameBoardModel>().piecesArray, GameBoardModel::gemNames);
+  player.isNightTime = true;
+  enter({});
+  EXPECT_EQ(world.get<GameBoardModel>().piecesArray, GameBoardModel::runeNames);
+}
+
+TEST_F(LevelSourceTest, LevelEventsComeOnceAndOnlyKnownOnesDo) {
+  write(
+      "<lvl lmode='turn' turns='9' pmode='score' goal='1'><cfg><evts><e flag='updateGold' data='7'/>"
+      "<e flag='nobodyKnowsThis'/><e flag='hintTimerStop'/></evts></cfg>"
+      "<state id='2'><cfg><evts><e flag='hintTimerStop'/><e "
+      "flag='hintTimerStart'/></evts></cfg></state></lvl>");
+  const std::vector<std::string> wanted{"updateGold", "nobodyKnowsThis", "hintTimerStop", "hintTimerStart"};
+  EXPECT_THAT(enter(wanted), ElementsAre("updateGold 7", "hintTimerStop"));
+  EXPECT_THAT(enter(wanted), ElementsAre());
+  player.isNightTime = true;  // the first one was sent by day already, and ends the list
+  EXPECT_THAT(enter(wanted), ElementsAre());
+}
+}  // namespace

@@ -1,0 +1,56 @@
+#pragma once
+#include <unistd.h>
+
+#include <cstdio>
+#include <fstream>
+
+#include "GameWorld.h"
+#include "board/BoardText.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameStateController.h"
+#include "level/MapDataSourceController.h"
+#include "map/LevelSelectMapMediator.h"
+#include "media/EffectKit.h"
+#include "player/GameDataController.h"
+#include "shell/GameEvent.h"
+#include "shell/MenuStateEvent.h"
+
+// Puts other levels into the game, each a text of `lvl` elements: the first file's and the second's.
+inline void useLevels(GameWorld& world, const std::string& first, const std::string& second = "") {
+  static int count = 0;  // all worlds share what they have loaded, by its name
+  std::vector<std::string> names;
+  for (const std::string* levels : {&first, &second}) {
+    names.push_back("levels_" + std::to_string(getpid()) + "_" + std::to_string(++count));
+    const std::string path = testing::TempDir() + names.back() + ".xml";
+    std::ofstream(path) << "<map><levels>" << *levels << "</levels></map>";
+    world.game().assets.enqueue(path);
+    world.game().assets.load();
+    world.game().assets.finishLoading();
+    std::remove(path.c_str());
+  }
+  world.get<MapDataSourceController>().mapFiles = names;
+}
+
+// The whole game on its way into a level.
+struct LevelWorld : GameWorld {
+  explicit LevelWorld(int level = 1) {
+    get<EffectKit>().watched = false;  // sparks come and go as they like
+    EXPECT_TRUE(advanceUntil([&] { return get<LevelSelectMapMediator>().view() != nullptr; }));
+    advance(2);
+    player().playerLevel = player().playerHighestLevel = level;
+    send(MenuStateEvent::GOAL_CLOSE);
+  }
+
+  PlayerDataVO& player() { return *get<GameDataController>().playerData; }
+  GameBoardModel& board() { return get<GameBoardModel>(); }
+  std::string text() { return BoardText::write(board().cells()); }
+
+  [[nodiscard]] bool boardIsOpen() {
+    return advanceUntil([&] { return get<GameStateController>().takesPushes(); });
+  }
+  void restart() {
+    send(GameEvent::LEVEL_TEARDOWN);
+    send(GameEvent::LEVEL_RESTART);
+  }
+};

@@ -1,0 +1,126 @@
+#include <gmock/gmock.h>
+
+#include "board/BoardWorld.h"
+#include "hud/MessagingEvent.h"
+#include "level/GameModeEvent.h"
+#include "level/GameTimerEvent.h"
+#include "level/LevelModeController.h"
+#include "level/MarkerStar.h"
+#include "level/TimerController.h"
+
+namespace {
+using testing::ElementsAre;
+
+// A level with a limit, on a board at rest.
+struct LimitsTest : testing::Test {
+  BoardWorld world;
+
+  void begin(const LevelModeVO& mode) {
+    world.send(GameModeEvent::SET_LEVEL_MODE, mode);
+    world.send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
+    world.send(GameTimerEvent::INITIALIZE_TIMER, mode);
+    world.send(GameTimerEvent::START_TIMER);
+    world.events.clear();
+  }
+  // All that the limit has said since the last call.
+  std::vector<std::string> said() {
+    auto found = world.only({"onUpdate", "bonusOrPenaltyUpdate", "tintMeter", "removeTintMeter",
+                             "addTimerPulsing", "removeTimerPulsing", "levelTimeExpired", "setBonusUnits"});
+    world.events.clear();
+    return found;
+  }
+};
+
+TEST_F(LimitsTest, TurnStarsGoOutOneByOne) {
+  struct {
+    int turns;
+    const char* log;  // turns left when the left (L), middle (M) or right (R) star went out
+  } const cases[] = {{20, "R9 M4 L1 "}, {10, "R4 M2 L0 "}, {4, "R1 L0 "}, {3, "R1 L0 "}, {0, ""}};
+  for (const auto& c : cases) {
+    begin({.mode = "turn", .turns = c.turns});
+    const auto& mode = world.get<LevelModeController>();
+    std::string log, out = "LMR";
+    for (int left = c.turns - 1; left >= 0; --left) {
+      world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+      world.advance(0.1);
+      for (int i = 0; i < 3; ++i)
+        if (mode.starsArray[i]->opacity < 1 && out[i] != ' ')
+          log += std::exchange(out[i], ' ') + std::to_string(left) + " ";
+    }
+    EXPECT_EQ(log, c.log) << c.turns;
+    EXPECT_EQ(world.count("outOfTurns"), c.turns > 0) << c.turns;
+    EXPECT_THAT(said(), ElementsAre());
+  }
+}
+
+TEST_F(LimitsTest, BonusTurnsLightNoStarAgain) {
+  begin({.mode = "turn", .turns = 1});
+  world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  world.advance(1.1);
+  world.send(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, 2);
+  EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, 2);
+  EXPECT_EQ(world.get<LevelModeController>().starsArray[0]->opacity, 0);
+  world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  EXPECT_EQ(world.count("outOfTurns"), 1);
+  world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  EXPECT_EQ(world.count("outOfTurns"), 2);
+}
+
+TEST_F(LimitsTest, TheTimeWarnsAndThenWaitsForTheBoard) {
+  begin({.mode = "time", .sec = 60});
+  world.advance(47.5);
+  EXPECT_EQ(said().size(), 47u);
+  world.advance(1);
+  EXPECT_THAT(said(), ElementsAre("onUpdate 0.8", "tintMeter"));
+  world.advance(6);
+  EXPECT_EQ(said().back(), "addTimerPulsing");
+  world.advance(5);
+  EXPECT_EQ(said().back(), "onUpdate 0.983");
+
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+  world.advance(3);
+  EXPECT_THAT(said(), ElementsAre());
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  world.advance(3);
+  EXPECT_THAT(said(), ElementsAre("onUpdate 1", "levelTimeExpired"));
+}
+
+TEST_F(LimitsTest, ABonusTurnsTheTimeBackAndAPenaltyCanEndIt) {
+  begin({.mode = "time", .sec = 60});
+  world.advance(55.5);
+  said();
+  world.send(GameTimerEvent::TIME_BONUS_OR_PENALTY, 60);
+  EXPECT_THAT(said(), ElementsAre("bonusOrPenaltyUpdate 0.016", "removeTintMeter", "removeTimerPulsing"));
+  world.send(GameTimerEvent::TIME_BONUS_OR_PENALTY, -89);
+  EXPECT_THAT(said(), ElementsAre("onUpdate 1.5", "levelTimeExpired"));
+}
+
+TEST_F(LimitsTest, TheTimeStandsStillWhilePlayDoes) {
+  begin({.mode = "time", .sec = 60});
+  const struct {
+    const EventType<>& pause;
+    const EventType<>& resume;
+  } pauses[] = {{GameEvent::LOOP_CYCLE_PAUSE, GameEvent::LOOP_CYCLE_RESUME},
+                {MessagingEvent::SHOW_TIP, MessagingEvent::CURRENT_TIP_REMOVED},
+                {GameEvent::OUT_OF_MOVES, GameEvent::LOOP_CYCLE_RESUME}};
+  for (const auto& c : pauses) {
+    world.send(c.pause);
+    world.advance(5);
+    EXPECT_THAT(said(), ElementsAre());
+    world.send(c.resume);
+    world.advance(1.5);
+    EXPECT_EQ(said().size(), 1u);
+  }
+  world.send(GameStateEvent::GOAL_COMPLETE);
+  EXPECT_THAT(said(), ElementsAre("removeTintMeter", "removeTimerPulsing", "setBonusUnits 11"));
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.advance(5);
+  EXPECT_THAT(said(), ElementsAre());
+}
+
+TEST_F(LimitsTest, ATimeLevelWithoutTimeEndsAtOnce) {
+  begin({.mode = "time", .sec = 0});
+  world.advance(1.1);
+  EXPECT_EQ(said().back(), "levelTimeExpired");
+}
+}  // namespace

@@ -1,0 +1,66 @@
+#include <gmock/gmock.h>
+
+#include "LevelWorld.h"
+#include "board/GameItem.h"
+#include "board/MovePiecesController.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelModeController.h"
+#include "level/MarkerStar.h"
+#include "modes/ScoreModeController.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+
+namespace {
+// Everything that a level begins with, as text.
+std::string stateOf(LevelWorld& world) {
+  std::string text = world.text();
+  const auto add = [&](const char* name, int value) { text += name + (": " + std::to_string(value)) + "\n"; };
+  const auto& state = world.get<GameStateController>();
+  const auto& mode = world.get<LevelModeController>();
+  const auto& score = world.get<ScoreModeController>();
+  add("turns", mode.turnsCurrentCount);
+  for (const auto& star : mode.starsArray) add("star", star->opacity == 1);
+  add("points", world.get<GameDataController>().currentLevelScore);
+  add("points of the goal", score.currentScore);
+  add("goal", score.scoreGoal);
+  add("flags", state.goalComplete() + 2 * state.outOfTurns + 4 * state.questFailed + 8 * state.isDropping);
+  add("landings", world.get<MovePiecesController>().pieceRollCallCount);
+  add("effects", world.get<SpecialPieceAnimationCountController>().animationCount);
+  add("display nodes", DisplayObject::alive());
+  return text;
+}
+
+TEST(RestartTest, EqualsAFreshStart) {
+  LevelWorld world;
+  for (const auto& start : {GameEvent::LEVEL_START_UP, GameEvent::LEVEL_RESTART})
+    world.engine().wiring.events().add(
+        Dispatcher::Group::bean, start, &world, [&](const Event&) { world.engine().random.seed(7); }, -1);
+  ASSERT_TRUE(world.boardIsOpen());
+  const std::string fresh = stateOf(world);
+
+  world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  world.send(GameEvent::UPDATE_SCORE, 5000);
+  world.send(GameEvent::OUT_OF_TURNS);
+  world.send(GameEvent::QUEST_FAILED);
+  world.advance(1);
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(stateOf(world), fresh);
+}
+
+TEST(RestartTest, AtAnyMomentOfTheEntranceBeginsTheLevelOnce) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  for (double moment = 0.25; moment < 10; moment += 0.75) {
+    world.restart();
+    world.advance(moment);
+    world.restart();
+    world.events.clear();
+    ASSERT_TRUE(world.boardIsOpen()) << moment;
+    EXPECT_EQ(world.count("showBeginMessage"), 1) << moment;
+    EXPECT_EQ(world.count("beginMessageComplete"), 1) << moment;
+    EXPECT_THAT(world.only({"showLevelNumber", "addTiles", "addGamePiecesAtStart"}),
+                testing::ElementsAre("addGamePiecesAtStart"))
+        << moment;
+  }
+}
+}  // namespace

@@ -1,0 +1,43 @@
+#include "board/BoardState.h"
+#include "board/GameStateEvent.h"
+#include "engine/display/Image.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelWorld.h"
+#include "level/PlayModeMediator.h"
+#include "modes/ScoreModeController.h"
+#include "player/GameDataEvent.h"
+
+namespace {
+TEST(ScoreModeTest, PointsReachTheGoalOnlyWhereTheyAreIt) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  const auto& mode = world.get<ScoreModeController>();
+  ASSERT_GT(mode.scoreGoal, 0);
+  EXPECT_TRUE(world.get<PlayModeMediator>().view->hudContainerImage->visible);
+  world.events.clear();
+
+  world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal - 1);
+  EXPECT_EQ(world.count("scoreModeGoalComplete"), 0);
+
+  // During a cascade its end will look; while the board waits for the player nobody else does.
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+  world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal + 500);
+  EXPECT_EQ(mode.currentScore, mode.scoreGoal);
+  EXPECT_EQ(world.count("scoreModeGoalComplete"), 1);
+  EXPECT_EQ(world.count("checkForGoalComplete"), 0);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal + 600);
+  EXPECT_GE(world.count("checkForGoalComplete"), 1);
+  world.advance(3);
+  EXPECT_EQ(world.count("levelComplete"), 1);
+
+  world.restart();
+  EXPECT_EQ(mode.currentScore, 0);
+  PlayModeVO other;
+  other.mode = "consume";
+  world.send(GameModeEvent::SET_PLAY_MODE, other);
+  world.events.clear();
+  world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal);
+  EXPECT_EQ(world.count("scoreModeGoalComplete"), 0);
+}
+}  // namespace

@@ -1,0 +1,66 @@
+#include <gmock/gmock.h>
+
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelRecords.h"
+#include "level/LevelWorld.h"
+#include "tiles/GameTile.h"
+#include "tiles/RemoveTilesVO.h"
+
+namespace {
+using testing::ElementsAre;
+
+struct TilesTest : testing::Test {
+  LevelWorld world;
+  const GameBoardController& tiles = world.get<GameBoardController>();
+
+  // Two cells; in the second one everything lies twice, and platinum over gold.
+  void build(const std::string& mode) {
+    ASSERT_TRUE(world.boardIsOpen());
+    const auto tile = [](int index, const char* clip, int x) {
+      return "<g type='tile' idx='" + std::to_string(index) + "' clip='" + clip + "' x='" +
+             std::to_string(x) + "' y='1'/>";
+    };
+    useLevels(world, "<lvl cols='4' rows='1'><gl>" + tile(0, "0", 1) + tile(0, "1", 2) + tile(0, "1", 2) +
+                         tile(1, "TileBaseGold", 2) + tile(1, "TileBaseGold", 2) +
+                         tile(2, "TileBasePlatinum", 2) + tile(0, "0", 11) + tile(7, "0", 3) + "</gl></lvl>");
+    PlayModeVO play;
+    play.mode = mode;
+    world.send(GameModeEvent::SET_PLAY_MODE, play);
+    world.events.clear();
+    world.send(GameEvent::ADD_TILES);
+  }
+  // What the clearing of a cell pays and counts.
+  std::vector<std::string> clear(int column) {
+    world.events.clear();
+    world.send(GameEvent::REMOVE_TILES, {world.get<GameBoardMediator>().view->efxContainer, column, 0});
+    return world.only({"updateGold", "incrementConsumeItemCount"});
+  }
+};
+
+TEST_F(TilesTest, GoalsCountCellsAndEachClearingTakesOneTile) {
+  build("consume");
+  EXPECT_EQ(world.count("setConsumeItemGoal 1"), 1);
+  EXPECT_THAT(clear(1), ElementsAre("updateGold 5"));
+  EXPECT_THAT(clear(1), ElementsAre("updateGold 1", "incrementConsumeItemCount"));
+  EXPECT_THAT(clear(1), ElementsAre());
+  EXPECT_THAT(clear(10), ElementsAre());
+  EXPECT_NE(tiles.greenTiles[1][0], nullptr);
+  EXPECT_EQ(tiles.revealTiles[1][0], nullptr);
+}
+
+TEST_F(TilesTest, StainedGlassLiesUnderTheGoldWhereObjectsAreHidden) {
+  build("reveal");
+  EXPECT_THAT(clear(1), ElementsAre("updateGold 5"));
+  EXPECT_THAT(clear(1), ElementsAre("updateGold 1"));
+  EXPECT_NE(tiles.revealTiles[1][0], nullptr);
+  EXPECT_THAT(clear(1), ElementsAre());
+  EXPECT_EQ(tiles.revealTiles[1][0], nullptr);
+}
+
+TEST_F(TilesTest, GildingCountsEveryCell) {
+  build("overlay");
+  EXPECT_EQ(world.count("setOverlayModeGoal 2"), 1);
+}
+}  // namespace
