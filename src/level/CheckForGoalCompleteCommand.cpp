@@ -93,16 +93,14 @@ void CheckForGoalCompleteCommand::execute() {
     case TurnEnd::nothing:
       break;
     case TurnEnd::finalSurge:
+      // Won. Whoever closes the game before the tally has saved the result shall at least keep the heart.
+      gameData_->playerData->boardInProgress = false;
+      gameData_->savePlayerProgress();
       return send(GameEvent::SHOW_LAST_HURRAH);
     case TurnEnd::fireNextSpecial:
       return send(GameEvent::START_LAST_HURRAH);
     case TurnEnd::levelComplete:
-      send(GameEvent::START_LEVEL_COMPLETE_PROCESS);
-      // The result is saved by the tally. Who quits before that shall not pay a heart for a level that is
-      // won.
-      gameData_->playerData->boardInProgress = false;
-      gameData_->savePlayerProgress();
-      break;
+      return send(GameEvent::START_LEVEL_COMPLETE_PROCESS);
     case TurnEnd::turnsWereAdded:
       state_->outOfTurns = false;
       return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);

@@ -25,6 +25,7 @@ constexpr int ID_LENGTH = 32;
 
 const std::string PROFILES = "profiles";
 const std::string GLOBALS = "globals";
+const std::string CACHE = "cache";
 const std::string PLAYERS_LIST = "profiles/WeTm04M1Ejc8yzF0";
 const std::string LAST_PLAYER = "profiles/3Pj2zIBvJjdjzBFv";
 const std::string HIGH_SCORES = "profiles/bpRDRuka55EmN7z1";
@@ -46,11 +47,6 @@ bool isCacheKey(const std::string& text) {
 
 std::string profilePath(const std::string& id) {
   return PROFILES + "/" + id;
-}
-
-// The folder alone would let a key lead into a folder of its own.
-std::string cachePath(const std::string& key) {
-  return key.find('/') == std::string::npos ? "cache/" + key : "";
 }
 
 double readVolume(const json& preferences, const char* key) {
@@ -282,13 +278,13 @@ void LocalStorageController::savePreferences() {
 // ---- Cache
 
 void LocalStorageController::saveCacheData(const CacheData& data) {
-  if (isCacheKey(data.key)) files_->writeText(cachePath(data.key), data.object);
+  if (isCacheKey(data.key)) files_->writeText(CACHE + "/" + data.key, data.object);
 }
 
 std::string LocalStorageController::getCacheDataObjectFromDisk(const std::string& key) {
   std::string object;
   if (!isCacheKey(key)) return object;
-  files_->loadText(cachePath(key), [&](const std::string& text) {
+  files_->loadText(CACHE + "/" + key, [&](const std::string& text) {
     object = text;
     return true;
   });

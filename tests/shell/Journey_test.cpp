@@ -74,6 +74,22 @@ TEST_F(Journey, AWonLevelLeadsOverTheTallyToTheNextOne) {
   begin(2);
 }
 
+TEST_F(Journey, ClosingTheGameInALevelCostsAHeartUnlessItIsWon) {
+  const auto livesAfterANewStart = [&] {
+    GameWorld later(world.disk->files);
+    EXPECT_TRUE(later.advanceUntil([&] { return later.count("playerDataLoaded") == 1; }));
+    return later.get<GameDataController>().playerData->playerLives;
+  };
+  begin(1);
+  move();
+  ASSERT_TRUE(boardIsOpen());
+  EXPECT_EQ(livesAfterANewStart(), 2);
+  world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  move();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("showLastHurrah") == 1; }));
+  EXPECT_EQ(livesAfterANewStart(), 3);
+}
+
 TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   begin(1);
   for (int turns = 1; turns < 20; ++turns) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
