@@ -9,8 +9,9 @@
 #include "hud/HudMediator.h"
 #include "hud/HudView.h"
 #include "media/EffectKit.h"
+#include "media/ParticleSystemController.h"
+#include "media/SimpleParticle.h"
 #include "media/SoundEvent.h"
-#include "media/StarBurst.h"
 #include "player/GameDataController.h"
 #include "shell/Constants.h"
 #include "shell/GameEvent.h"
@@ -28,6 +29,7 @@ constexpr char heartPicture[] = "GB_PickUpsHeart/Heart_0000";
 void ReplenishHeartsController::wire(Wiring& wiring) {
   wiring.inject(hud_);
   wiring.inject(kit_);
+  wiring.inject(particles_);
   wiring.inject(player_);
   using Self = ReplenishHeartsController;
   wiring.on(GameEvent::START_REPLENISH_HEARTS_SEQUENCE, this, &Self::startReplenishLifeSequence);
@@ -83,7 +85,7 @@ void ReplenishHeartsController::dropDigit() {
 void ReplenishHeartsController::flyThreeHearts() {
   const auto layer = addHeartLayer();
   for (int heart = 1; heart <= heartsForScore; ++heart)
-    flyHeart(layer, heart - 1, 0.75, [this, heart] {
+    flyHeart(layer, heart - 1, 0.75, StarBurst::StarBurstReplenishParticle, [this, heart] {
       if (HudView* hud = hud_->view()) hud->lblMen->setText(std::to_string(heart));
     });
   kit_->clocks().global.delay(heartsForScore - 1 + 1.5 + 1.2, [this, layer] {
@@ -96,7 +98,7 @@ void ReplenishHeartsController::flyThreeHearts() {
 
 void ReplenishHeartsController::animatePlusOneHeart() {
   const auto layer = addHeartLayer();
-  flyHeart(layer, 0, 0.5, [this, layer] {
+  flyHeart(layer, 0, 0.5, StarBurst::StarBurstParticle, [this, layer] {
     layer->dispose();
     send(GameEvent::ANIMATE_MAX_LIFE_HEART_DROP);  // judges the lives before this heart
     send(GameEvent::UPDATE_MEN, 1);
@@ -107,15 +109,12 @@ void ReplenishHeartsController::animatePlusOneHeart() {
 // The counter is full already: the heart falls off it.
 void ReplenishHeartsController::dropSurplusHeart() {
   if (player_->playerData->playerLives != Constants::MAX_PLAYER_LIVES || !kit_->board()) return;
-  auto heart = make<Image>(kit_->assets().picture(heartPicture));
-  heart->touchable = false;
+  const SimpleParticle::Motion fall{
+      .lifespan = 90, .yVel = 5, .gravity = 1.45, .scaleX = 1.01, .scaleY = 1.01, .fade = 0.95};
+  auto heart = make<SimpleParticle>(make<Image>(kit_->assets().picture(heartPicture)), fall);
   heart->moveTo(136, 55);
   kit_->board()->nonOffsetParticleContainer->addChild(heart);
-  tween(kit_->clocks().game, heart, 1.5, Ease::quadIn)
-      ->to(Property::y, Constants::stageHeight + 200)
-      .scaleTo(2.4)
-      .fadeTo(0)
-      .onComplete([heart = heart.get()] { heart->dispose(); });
+  particles_->addParticleToSystem(heart);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_HEART_FALL);
 }
 
@@ -130,7 +129,8 @@ std::shared_ptr<DisplayContainer> ReplenishHeartsController::addHeartLayer() {
 }
 
 void ReplenishHeartsController::flyHeart(const std::shared_ptr<DisplayContainer>& layer, double delay,
-                                         double endScale, std::function<void()> landed) {
+                                         double endScale, const StarBurst::Style& stars,
+                                         std::function<void()> landed) {
   auto heart = make<Image>(kit_->assets().picture(heartPicture));
   heart->setScale(1.5);
   heart->moveTo(heartsBegin.x, heartsBegin.y);
@@ -141,12 +141,11 @@ void ReplenishHeartsController::flyHeart(const std::shared_ptr<DisplayContainer>
       .onStart([this] { send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_FLY); });
   tween(kit_->clocks().global, heart, 0.5)->scaleTo(endScale).delay(delay + 1);
   // Not the tween's end: the heart is the player's even when the board has gone meanwhile.
-  kit_->clocks().global.delay(delay + 1.5, [this, heart, landed = std::move(landed)] {
+  kit_->clocks().global.delay(delay + 1.5, [this, heart, &stars, landed = std::move(landed)] {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
     heart->dispose();
     if (GameBoardView* board = kit_->board())
-      StarBurst::add(*kit_, *board->nonOffsetParticleContainer, burst, StarBurst::StarBurstReplenishParticle,
-                     StarBurst::PURPLE);
+      StarBurst::add(*kit_, *board->nonOffsetParticleContainer, burst, stars, StarBurst::PURPLE);
     landed();
   });
 }

@@ -3,12 +3,14 @@
 #include <memory>
 
 #include "engine/wiring/Container.h"
+#include "media/StarBurst.h"
 
 class DisplayContainer;
 class EffectKit;
 class GameDataController;
 class HudMediator;
 class HudView;
+class ParticleSystemController;
 
 // The ways in which hearts come to the player during a level: three at once for a tenth of the score when
 // there was none left, or one for many points. The refill only shows what whoever asked for it then has done
@@ -19,6 +21,7 @@ class ReplenishHeartsController : public Bean {
 
  private:
   EffectKit* kit_ = nullptr;
+  ParticleSystemController* particles_ = nullptr;
   GameDataController* player_ = nullptr;
   HudMediator* hud_ = nullptr;
 
@@ -33,5 +36,5 @@ class ReplenishHeartsController : public Bean {
   void dropSurplusHeart();
   std::shared_ptr<DisplayContainer> addHeartLayer();
   void flyHeart(const std::shared_ptr<DisplayContainer>& layer, double delay, double endScale,
-                std::function<void()> landed);
+                const StarBurst::Style& stars, std::function<void()> landed);
 };
