@@ -88,10 +88,9 @@ void AddNewPiecesController::placeItemsOfLevel() {
       send(GameEvent::ADD_RANDOM_DIFFUSE_ITEM, piece.get());
   if (mode == "capture") send(GameEvent::ADD_ONE_GHOST_AT_START);
   send(GameEvent::ADD_BOOSTERS_TO_BOARD);
-  const BoardRules::Board board = model_->cells();
   for (const auto& column : model_->grid)
     for (const auto& item : column)
-      if (item) item->emergeFrom(BoardRules::topRow(board, item->col) * GameBoardModel::spacing);
+      if (item) item->fallBehindFrame(controller_->cellsOf(item->col));
   send(GameEvent::PIECES_BOUNCE_IN_AT_START);
 }
 
@@ -112,14 +111,12 @@ void AddNewPiecesController::addNewPieces() {
       BoardRules::columnsToRefill(plain ? std::vector<BoardRules::Whirlpool>{} : controller_->whirlTiles);
   const BoardRules::Board board = model_->cells();
   for (int column : columns) {
-    const double top = BoardRules::topRow(board, column) * spacing;
-    double y = top;
+    double y = BoardRules::topRow(board, column) * spacing;
     for (int row : BoardRules::rowsToRefill(board, column)) {
       if (model_->item(column, row)) continue;  // a column may take in two whirlpools
       const auto piece = model_->addPiece(column, row);
       piece->y = y -= spacing;  // they wait above the column, in the order of their cells
       if (model_->boardInitializeComplete) seed(*piece);
-      model_->item(column, row)->emergeFrom(top);  // a play mode may have put something else in its place
     }
   }
 }

@@ -46,6 +46,13 @@ void GameBoardController::wire(Wiring& wiring) {
   wiring.on(GameEvent::HINT_SHOW, this, [this] { lookForPossibles(); });
 }
 
+unsigned GameBoardController::cellsOf(int column) const {
+  unsigned cells = 0;
+  for (int row = 0; row < BoardRules::rows; ++row)
+    if (greenTiles[column][row]) cells |= 1u << row;
+  return cells;
+}
+
 void GameBoardController::selectFirst(GameItem* piece) {
   if (auto* spinning = asMatchPiece(piece)) spinning->startSpinMatchPiece();
   firstSelectedPiece = share(*piece);

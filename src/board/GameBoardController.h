@@ -24,6 +24,8 @@ class GameBoardController : public Bean {
   // [column][row]. A cell exists when it has a green tile; the other layers lie on top of it.
   using TileLayer = std::array<std::array<std::shared_ptr<GameTile>, BoardRules::rows>, BoardRules::columns>;
   TileLayer greenTiles, goldTiles, platinumTiles, revealTiles;
+  // Which rows of a column have a cell: a bit for each.
+  unsigned cellsOf(int column) const;
   // In the order of the level file.
   std::vector<std::shared_ptr<FlipTile>> flipTiles;
   std::vector<std::shared_ptr<PrisonTile>> prisonTiles;

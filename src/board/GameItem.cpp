@@ -47,12 +47,12 @@ class GameItem::Drop : public Animation {
       if (time >= bounceUp + bounceDown - timeTolerance) return false;
       item_->y -= bounceHeight * (time < bounceUp ? time / bounceUp : 1 - (time - bounceUp) / bounceDown);
     }
-    if (item_->edge_) item_->hideAboveEdge();
+    if (item_->cells_) item_->hideOffCells();
     return true;
   }
   void finished() override {
     item_->dropping_ = false;
-    item_->edge_.reset();
+    item_->cells_.reset();
     item_->DisplayObject::clip.reset();
     item_->bubble(GamePieceEvent::DROP_TWEEN_COMPLETE);
   }
@@ -200,6 +200,7 @@ void GameItem::fallTo(double end, double seconds, double delay) {
   // Cells lie on whole pixels. A drop out of the middle of another one must not end a hair beside.
   dropStart_ = y;
   dropEnd_ = std::round(end);
+  if (cells_) hideOffCells();
   auto fall = std::make_shared<Drop>(std::static_pointer_cast<GameItem>(shared_from_this()), dropEnd_,
                                      seconds, delay);
   dropping_ = true;
@@ -207,17 +208,23 @@ void GameItem::fallTo(double end, double seconds, double delay) {
   kit_.clocks().game.add(std::move(fall));
 }
 
-void GameItem::emergeFrom(double edge) {
-  edge_ = edge;
-  hideAboveEdge();
+void GameItem::fallBehindFrame(unsigned cells) {
+  cells_ = cells;
 }
 
-void GameItem::hideAboveEdge() {
-  const double hidden = *edge_ - y, size = GameBoardModel::spacing;
-  if (hidden <= 0)
-    DisplayObject::clip.reset();
+void GameItem::hideOffCells() {
+  // An item is as high as a cell, so it lies across two of them at most.
+  const int size = GameBoardModel::spacing, upper = static_cast<int>(std::floor(y / size));
+  const double seam = ((upper + 1) * size - y) / scaleY;  // from the item's top to the lower one
+  const auto exists = [&](int row) { return row >= 0 && (*cells_ >> row & 1); };
+  const bool above = exists(upper), below = exists(upper + 1);
+  auto& shown = DisplayObject::clip;
+  if (above && (below || y == upper * size))
+    shown.reset();
+  else if (above)
+    shown = Rectangle{-1.0 * size, -1.0 * size, 3.0 * size, size + seam};
   else
-    DisplayObject::clip = Rectangle{-size, hidden, 3 * size, 3 * size};
+    shown = Rectangle{-1.0 * size, below ? seam : 2.0 * size, 3.0 * size, 3.0 * size};
 }
 
 void GameItem::landed() {
@@ -227,6 +234,7 @@ void GameItem::landed() {
 void GameItem::stopDrop() {
   if (!dropping_) return;
   dropping_ = false;
+  DisplayObject::clip.reset();
   if (auto fall = fall_.lock()) fall->stop();
   fall_.reset();
   if (!whirling_) return;

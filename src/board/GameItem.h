@@ -79,9 +79,9 @@ class GameItem : public BoardObject {
   void drop(double duration, double distance, double delay);
   // The same through a whirlpool, out of which the item comes at the target point.
   virtual void whirlDrop(int targetX, int targetY, double duration, double distance, double delay);
-  // Until it has come to rest, nothing of the item shows above this line: it comes out from under the frame
-  // and bounces under it, whatever the board's shape.
-  void emergeFrom(double edge);
+  // During the next drop the item only shows where its column has cells (a bit for each row). Elsewhere,
+  // above the board and across its holes, it passes behind the frame.
+  void fallBehindFrame(unsigned cells);
   bool isDropping() const { return dropping_; }
   bool isDroppingTo(double end) const { return dropping_ && !whirling_ && dropEnd_ == end; }
   // Spins off the board and ends itself.
@@ -108,7 +108,7 @@ class GameItem : public BoardObject {
   std::shared_ptr<PieceTimeBonus> bonusTime_;
   bool dropping_ = false, whirling_ = false;
   double dropStart_ = 0, dropEnd_ = 0;
-  std::optional<double> edge_;
+  std::optional<unsigned> cells_;
   std::weak_ptr<Animation> fall_;  // the running drop, or the way into and out of a whirlpool
   int whirlTargetX_ = 0, whirlTargetY_ = 0, transportDelay_ = 0;
 
@@ -118,5 +118,5 @@ class GameItem : public BoardObject {
   void fallTo(double y, double seconds, double delay);
   void stopDrop();
   void landed();
-  void hideAboveEdge();
+  void hideOffCells();
 };

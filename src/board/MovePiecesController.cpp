@@ -64,10 +64,12 @@ void MovePiecesController::dropAll() {
 
 void MovePiecesController::dropItem(GameItem& item, double delay) {
   const double spacing = GameBoardModel::spacing;
+  const unsigned cells = controller_->cellsOf(item.col);
   if (item.x != item.col * spacing) {
     for (const auto& [source, target] : controller_->whirlTiles) {
       if (target.column != item.col) continue;
       const double distance = source.row * spacing - item.y;
+      item.fallBehindFrame(cells);
       item.whirlDrop(item.col * GameBoardModel::spacing, target.row * GameBoardModel::spacing,
                      750 + 250 * distance / spacing, distance, delay);
       ++pieceRollCallCount;
@@ -80,6 +82,7 @@ void MovePiecesController::dropItem(GameItem& item, double delay) {
   if (item.isDroppingTo(end)) {
     ++pieceRollCallCount;  // two cascades at once: it is on its way already
   } else if (item.y < end || item.isDropping()) {
+    item.fallBehindFrame(cells);
     item.drop(250 + 250 * (end - item.y) / spacing, end - item.y, delay);
     ++pieceRollCallCount;
   }

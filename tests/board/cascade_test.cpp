@@ -150,24 +150,31 @@ TEST_F(CascadeTest, AFallThatIsDueDuringAPauseWaitsForItsEnd) {
   EXPECT_EQ(world.item(0, 1)->y, 58);
 }
 
-TEST_F(CascadeTest, NothingShowsAboveTheFrameWhileItComesInAndBounces) {
-  world.board("#/./.");
+// Whatever falls, what shows of it lies on cells: it passes behind the frame above the board and across
+// holes.
+TEST_F(CascadeTest, PiecesShowOnCellsOnly) {
+  world.board("#/./R/#/#/.");
   cascade();
   world.advance(0.15);
-  const GameItem& piece = *world.item(0, 1);
-  const double edge = 58;
-  int hidden = 0;
+  int whole = 0, cut = 0, hidden = 0;
   while (!world.state().takesTaps()) {
-    if (piece.opacity == 1 && piece.y < edge) {
-      const auto& clip = static_cast<const DisplayObject&>(piece).clip;
-      ASSERT_TRUE(clip) << piece.y;
-      EXPECT_DOUBLE_EQ(piece.y + clip->y, edge);
-      ++hidden;
+    for (const int row : {1, 2, 5}) {
+      const DisplayObject& piece = *world.item(0, row);
+      const double top = piece.clip ? std::clamp(piece.clip->y, 0.0, 58.0) : 0;
+      const double bottom = piece.clip ? std::clamp(piece.clip->y + piece.clip->height, 0.0, 58.0) : 58;
+      ++(top >= bottom ? hidden : bottom - top < 58 ? cut : whole);
+      for (double y = std::floor(piece.y + top) + 1; y < piece.y + bottom; ++y) {
+        const int at = static_cast<int>(std::floor(y / 58));
+        ASSERT_TRUE(at == 1 || at == 2 || at == 5)
+            << "something of the piece in row " << row << " shows at " << y;
+      }
     }
     world.engine().step();
   }
-  EXPECT_GT(hidden, 20);
-  EXPECT_FALSE(static_cast<const DisplayObject&>(piece).clip);
+  EXPECT_GT(whole, 20);
+  EXPECT_GT(cut, 20);
+  EXPECT_GT(hidden, 5);
+  for (const int row : {1, 2, 5}) EXPECT_FALSE(static_cast<DisplayObject*>(world.item(0, row))->clip);
 }
 
 TEST_F(CascadeTest, ALevelMayAllowOneColourOnly) {
