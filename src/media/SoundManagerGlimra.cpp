@@ -62,7 +62,9 @@ void SoundManagerGlimra::fadeOutAndStopMusic(double seconds) {
            .stops = true};
 }
 
+// The player's word ends a fade-in: a pause may have held it, and music that was turned off would come back.
 void SoundManagerGlimra::updateMusicLoopVolume() {
+  if (!fade_.stops) fade_ = {};
   setMusicLoopVolume(musicVolume);
 }
 

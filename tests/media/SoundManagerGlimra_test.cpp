@@ -158,3 +158,15 @@ TEST_F(SoundManager, MusicFadesOutAndFadesInAgain) {
   run(100);
   EXPECT_EQ(device.log(), "");
 }
+
+TEST_F(SoundManager, MusicTurnedOffWhileItFadesInStaysOff) {
+  sounds.loadedMusic = {"ML_SCRB.ogg"};
+  sounds.playLoadedMusicLoop();
+  run(0.5);
+  sounds.holdFade(true);  // the options are open
+  sounds.musicVolume = 0;
+  sounds.updateMusicLoopVolume();
+  sounds.holdFade(false);
+  run(2);
+  EXPECT_EQ(musicVolume(), 0);
+}
