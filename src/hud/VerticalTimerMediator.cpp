@@ -63,7 +63,7 @@ void VerticalTimerMediator::showFor(const std::string& levelMode) {
 
 void VerticalTimerMediator::remove() {
   glide_.reset();
-  pulse_ = nullptr;
+  if (const auto pulse = std::exchange(pulse_, nullptr)) pulse->stop();  // it would go on for ever
   tinted_ = paused_ = false;
   if (const auto view = std::exchange(view_, nullptr)) send(GameEvent::REMOVE_VIEW, view);
 }

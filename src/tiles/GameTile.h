@@ -18,7 +18,6 @@ class GameTile : public DisplayContainer {
 
   // "ADD" grows it in, "FADE" takes it away for good, "PULSE" lets it light up once. Others do nothing.
   void playTileState(std::string_view state);
-  void killThisClass() { dispose(); }
 
  private:
   AnimationClock& clock_;

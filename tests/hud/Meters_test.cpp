@@ -137,6 +137,15 @@ TEST_F(TimeMeterTest, TheTallyPaysAsOftenAsWasPromisedAndOnlyOnce) {
   }
 }
 
+TEST_F(TimeMeterTest, LeavesNothingBehindWhenItBeats) {
+  world.send(GameTimerEvent::ADD_TIMER_PULSING);
+  world.advance(1);
+  const std::weak_ptr<Image> glow = meter.view()->pulsingGlow;
+  world.send(GameEvent::LEVEL_TEARDOWN);
+  world.advance(2);
+  EXPECT_TRUE(glow.expired());
+}
+
 TEST_F(TimeMeterTest, AnImpatientPlayerEndsTheDrain) {
   world.advance(3.1);
   world.send(GameTimerEvent::SET_BONUS_UNITS, 11);

@@ -84,6 +84,23 @@ TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
               ElementsAre("levelComplete", "showLevelComplete"));
 }
 
+TEST_F(FinalSurgeTest, TheLastItemInTheAirWinsEvenOnABoardWithoutAMove) {
+  for (int column = 0; column < GameBoardModel::columns; ++column)
+    for (int row = 0; row < GameBoardModel::rows; ++row)
+      if (GameItem* item = world.board().item(column, row)) item->type = 2 + (2 * column + 3 * row) % 7;
+  ASSERT_TRUE(BoardRules::findMoves(world.board().cells()).empty());
+  auto& state = world.get<GameStateController>();
+  world.send(GameEvent::OUT_OF_TURNS);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::LOCKOUT_DURING_ANIMATION);
+  world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  world.advance(3);
+  EXPECT_TRUE(state.isState(BoardState::CYCLE_COMPLETE));
+  world.send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);  // it has landed
+  state.stuffHappening();
+  world.advance(1);
+  EXPECT_THAT(world.only({"showOutOfMoves", "levelFailed", "levelComplete"}), ElementsAre("levelComplete"));
+}
+
 TEST_F(FinalSurgeTest, ALevelThatWasLeftIsNotWonLater) {
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
   reachGoal();

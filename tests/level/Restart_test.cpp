@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "LevelWorld.h"
 #include "board/GameItem.h"
 #include "board/MovePiecesController.h"
@@ -7,6 +9,7 @@
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
 #include "modes/ScoreModeController.h"
+#include "shell/ApplicationStateEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {
@@ -61,6 +64,23 @@ TEST(RestartTest, AtAnyMomentOfTheEntranceBeginsTheLevelOnce) {
     EXPECT_THAT(world.only({"showLevelNumber", "addTiles", "addGamePiecesAtStart"}),
                 testing::ElementsAre("addGamePiecesAtStart"))
         << moment;
+  }
+}
+
+TEST(RestartTest, ManyLevelsInARowLeaveNothingBehind) {
+  LevelWorld world;
+  const auto& map = world.get<LevelSelectMapMediator>();
+  std::set<int> nodes;
+  for (int level = 1; level <= 20; ++level) {
+    ASSERT_TRUE(world.boardIsOpen()) << level;
+    world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+    ASSERT_TRUE(world.advanceUntil([&] { return map.view() != nullptr; })) << level;
+    world.advance(3);
+    nodes.insert(DisplayObject::alive());
+    EXPECT_EQ(nodes.size(), 1u) << "after level " << level;
+    world.player().playerLevel = level;
+    world.player().isNightTime = level % 2;
+    world.send(MenuStateEvent::GOAL_CLOSE);
   }
 }
 }  // namespace
