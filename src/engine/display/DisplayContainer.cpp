@@ -72,6 +72,7 @@ Rectangle DisplayContainer::localBounds() const {
 }
 
 void DisplayContainer::onDispose() {
+  remains_ = children_;
   while (!children_.empty()) {
     auto child = children_.back();
     child->dispose();

@@ -44,6 +44,9 @@ class DisplayContainer : public DisplayObject {
 
  private:
   std::vector<std::shared_ptr<DisplayObject>> children_;
+  // After the disposal: a class may know its parts by plain pointers, and whoever still holds the node may
+  // ask for its size or end a touch on it.
+  std::vector<std::shared_ptr<DisplayObject>> remains_;
 };
 
 // Empties a container depth first, child 0 first; disposes of what it takes out when told so.

@@ -79,6 +79,16 @@ TEST_F(ButtonTest, MayVanishWhenItIsPressed) {
   EXPECT_EQ(stage->size(), 0u);
 }
 
+TEST_F(ButtonTest, MayVanishUnderTheFinger) {
+  auto& button = stage->add<Button>(Button::Look{.up = pictureOf(140, 60)}, fonts, "OKAY");
+  button.on(ControlEvent::TRIGGERED, this, [&] { log += "too late"; });
+  stage->touch(Touch::Phase::began, {5, 5});
+  button.dispose();
+  stage->touch(Touch::Phase::moved, {6, 5});
+  stage->touch(Touch::Phase::ended, {6, 5});
+  EXPECT_EQ(log, "");
+}
+
 TEST_F(ButtonTest, GrowsWithItsTextAndKeepsItsEnds) {
   Button::Look look{.up = pictureOf(140, 60), .left = 50, .middle = 40, .leastWidth = 244, .leastHeight = 48};
   look.text.format.size = 28;
