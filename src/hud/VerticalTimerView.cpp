@@ -5,11 +5,11 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Emitter.h"
 #include "engine/display/Image.h"
+#include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/motion/Clocks.h"
 #include "level/MarkerStar.h"
 #include "shell/Constants.h"
 #include "themes/LumarixTheme.h"
-#include "ui/PixelMaskDisplayObject.h"
 
 namespace {
 // They rise from below the surface and never reach it.

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/assets/Assets.h"
+#include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/display/Quad.h"
 #include "engine/display/Stage.h"
 #include "ui/IconButton.h"
-#include "ui/PixelMaskDisplayObject.h"
 #include "ui/ProgressBar.h"
 
 namespace {

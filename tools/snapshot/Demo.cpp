@@ -5,11 +5,11 @@
 
 #include "engine/display/Emitter.h"
 #include "engine/display/Image.h"
+#include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/display/Quad.h"
 #include "engine/display/Texture.h"
 #include "engine/motion/Tween.h"
 #include "engine/text/Label.h"
-#include "ui/PixelMaskDisplayObject.h"
 
 namespace {
 constexpr Color colors[] = {Color::of(0xd83a3a), Color::of(0xf08a24), Color::of(0xf2cf3b),

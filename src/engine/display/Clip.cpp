@@ -15,7 +15,7 @@ void Clip::setFrames(std::vector<PictureRef> frames) {
 
 void Clip::setFrame(int index) {
   frame_ = std::max(0, std::min(index, frameCount() - 1));
-  steps_ = static_cast<int>(std::ceil(frame_ * stepsPerSecond / rate_ - timeTolerance));
+  steps_ = frame_ * stepsPerSecond / rate_;
   setPicture(frames_.empty() ? nullptr : frames_[frame_]);
 }
 
@@ -32,7 +32,7 @@ bool Clip::advance() {
     return true;
   }
   if (loops) {
-    steps_ -= static_cast<int>(std::lround(frameCount() * stepsPerSecond / rate_));
+    steps_ -= frameCount() * stepsPerSecond / rate_;
     setPicture(frames_[frame_ = 0]);
     return true;
   }

@@ -21,7 +21,6 @@ class Clip : public Image, public Animation {
   void setFrame(int index);  // clamped to the frames there are
   bool atLastFrame() const { return frame_ + 1 >= frameCount(); }
   void setFrames(std::vector<PictureRef> frames);
-  void setRate(double framesPerSecond) { rate_ = framesPerSecond; }
 
  protected:
   bool advance() override;
@@ -30,6 +29,6 @@ class Clip : public Image, public Animation {
   std::vector<PictureRef> frames_;
   double rate_;
   int frame_ = 0;
-  int steps_ = 0;  // since the frame 0 of this round
+  double steps_ = 0;  // since the frame 0 of this round
   bool playing_ = true;
 };

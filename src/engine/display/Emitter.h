@@ -34,7 +34,6 @@ class Emitter : public DisplayObject, public Animation {
   void start() { emitting_ = true; }
   void stop() { emitting_ = false; }  // those under way live on
   void clear() { particles_.clear(); }
-  bool isEmitting() const { return emitting_; }
   std::size_t count() const { return particles_.size(); }
 
   Rectangle localBounds() const override { return {}; }

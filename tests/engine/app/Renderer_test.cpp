@@ -3,9 +3,9 @@
 #include "TestScreen.h"
 #include "engine/display/Emitter.h"
 #include "engine/display/Image.h"
+#include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/display/Quad.h"
 #include "engine/display/Stage.h"
-#include "ui/PixelMaskDisplayObject.h"
 
 namespace {
 constexpr Color red = Color::of(0xff0000), green = Color::of(0x00ff00), blue = Color::of(0x0000ff);

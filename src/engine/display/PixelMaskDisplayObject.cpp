@@ -1,4 +1,4 @@
-#include "ui/PixelMaskDisplayObject.h"
+#include "engine/display/PixelMaskDisplayObject.h"
 
 #include <cstdio>
 
