@@ -11,7 +11,7 @@ namespace {
 
 // The names at the beginning of the lines: recipes of effects, lines of voices.
 std::set<std::string> namesIn(const std::string& file) {
-  std::ifstream text(std::filesystem::path(__FILE__).parent_path() / "../../sound" / file);
+  std::ifstream text(std::filesystem::path(SOUND_SOURCES) / file);
   std::set<std::string> names;
   for (std::string line; std::getline(text, line);) {
     std::string name;
