@@ -331,9 +331,9 @@ void GameItem::animateItemShake() {
   for (const Point& step : ways[way])
     points.push_back({restingPoint.x + step.x * reach, restingPoint.y + step.y * reach});
   points.push_back(restingPoint);
-  tween(kit_.clocks().path, part, 0.111, Ease::quadOut)
-      ->along(Path::through(std::move(points)))
-      .onComplete([this] { _itemIsShaking = false; });
+  tween(kit_.clocks().path, part, 0.111)->along(Path::through(std::move(points))).onComplete([this] {
+    _itemIsShaking = false;
+  });
 }
 
 void GameItem::killThisClass() {

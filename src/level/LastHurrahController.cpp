@@ -43,7 +43,7 @@ void LastHurrahController::fireOne() {
   if (scoreBeforeFinalSurge == 0) scoreBeforeFinalSurge = gameData_->currentLevelScore;
   const auto found = specials();
   if (found.empty()) return;
-  const std::shared_ptr<GameItem> gem = found.front();
+  const std::shared_ptr<GameItem>& gem = found.front();
   const auto count = [this](int change) { send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, change); };
   count(+1);  // the cascade waits until the firing has begun
   lastHurrahLogicComplete = true;

@@ -41,7 +41,7 @@ struct PlayModeVO {
   std::vector<std::string> compose;  // goals in the order of the level's pieces
   int goal = 0;                      // score to reach
   std::vector<std::string> collect;
-  std::optional<int> captureTurn;  // a ghost comes every so many turns; a missing one equals no number
+  std::optional<int> captureTurn = {};  // a ghost comes every so many turns; a missing one equals no number
   int captureGoal = 0;
   int diffuseGoal = 0;
   int diffuseCount = 0;

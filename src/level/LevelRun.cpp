@@ -24,10 +24,10 @@ std::shared_ptr<Tween> LevelRun::tween(AnimationClock& clock, std::shared_ptr<Di
   return made;
 }
 
-void LevelRun::own(std::shared_ptr<Animation> animation) {
+void LevelRun::own(const std::shared_ptr<Animation>& animation) {
   if (animations_.size() >= sweepAt_) {
     std::erase_if(animations_, [](auto& running) { return running.expired(); });
     sweepAt_ = std::max<std::size_t>(64, 2 * animations_.size());
   }
-  animations_.push_back(std::move(animation));
+  animations_.push_back(animation);
 }

@@ -31,9 +31,9 @@ class LevelRun : public Bean {
   std::shared_ptr<Animation> delay(AnimationClock& clock, double seconds, std::function<void()> callback);
   // A tween that ends with the run. Its target may outlive it.
   std::shared_ptr<Tween> tween(AnimationClock& clock, std::shared_ptr<DisplayObject> target, double seconds,
-                               Easing easing = Ease::linear);
+                               Easing easing = nullptr);
   // Any other animation that must not outlive the run.
-  void own(std::shared_ptr<Animation> animation);
+  void own(const std::shared_ptr<Animation>& animation);
   // Starts a timer that runs until the run ends. `tick` takes it, or nothing; one that it stops is gone.
   template <class Tick>
   Timer& timer(double milliseconds, Tick tick, int repeats = 0) {

@@ -152,7 +152,7 @@ void TallyMediator::flyStar(std::size_t index) {
   auto star = make<Image>(kit_->assets().picture("MenuAE/TallyStar_0000"));
   star->moveTo(start.x, start.y);
   sky.addChild(star);
-  auto flight = tween(clocks_->path, star, isTimeLevel() ? 1 : 0.75, Ease::quadOut);
+  auto flight = tween(clocks_->path, star, isTimeLevel() ? 1 : 0.75);
   if (isTimeLevel()) {
     star->setScale(0.6);
     source->opacity = 0;

@@ -105,7 +105,7 @@ void ReplenishGemsFromSurgePoolController::sendPieces(
       items.raise(*piece);
       piece->startSpinMatchPiece();
       ++flying_;
-      run_->tween(clocks_->path, piece, seconds + 0.1 * random_->next(), Ease::quadOut)
+      run_->tween(clocks_->path, piece, seconds + 0.1 * random_->next())
           ->delay(delay)
           .moveTo(piece->col * GameBoardModel::spacing, row * GameBoardModel::spacing)
           .scaleTo(1)

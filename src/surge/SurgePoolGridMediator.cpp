@@ -104,7 +104,7 @@ void SurgePoolGridMediator::shake() {
     point.x += view_->basin->x;
     point.y += view_->basin->y;
   }
-  run_->tween(clocks_->path, view_->basin, 1, Ease::quadOut)->along(Path::through(way)).onComplete([this] {
+  run_->tween(clocks_->path, view_->basin, 1)->along(Path::through(way)).onComplete([this] {
     send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
   });
 }

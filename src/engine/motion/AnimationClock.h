@@ -3,6 +3,8 @@
 #include <memory>
 #include <vector>
 
+#include "engine/motion/Easing.h"
+
 class AnimationClock;
 
 // Anything that moves on a clock. The clock shares it until it ends or is taken off.
@@ -37,10 +39,12 @@ class Animation {
 // time, also from inside an advance; what is added during an advance moves from the next one.
 class AnimationClock {
  public:
-  AnimationClock() = default;
+  explicit AnimationClock(Easing usual = Ease::linear) : easing(usual) {}
   AnimationClock(const AnimationClock&) = delete;
   AnimationClock& operator=(const AnimationClock&) = delete;
   ~AnimationClock() { purge(); }
+
+  const Easing easing;  // of tweens that are given none
 
   // Adding twice is adding once. An animation that runs on another clock moves over to this one.
   void add(std::shared_ptr<Animation> animation);

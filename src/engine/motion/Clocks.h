@@ -6,6 +6,7 @@
 struct Clocks {
   AnimationClock global;  // menus, pop-ups, shutters: runs also while play is paused
   AnimationClock game;    // everything on the board: stands still while play is paused
-  AnimationClock path;    // flights and shakes: a pause holds what runs at that moment
+  // Flights and shakes: a pause holds what runs at that moment. They slow down towards their end.
+  AnimationClock path{Ease::quadOut};
   Timers timers;
 };

@@ -41,7 +41,6 @@ class Timer {
   }
   bool isRunning() const { return running_; }
   int ticks() const { return ticks_; }
-  void setPeriod(double milliseconds) { period_ = milliseconds; }
 
  private:
   friend class Timers;

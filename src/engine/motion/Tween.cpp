@@ -84,7 +84,7 @@ void Tween::left() {
 
 std::shared_ptr<Tween> tween(AnimationClock& clock, std::shared_ptr<DisplayObject> target, double seconds,
                              Easing easing) {
-  auto made = std::make_shared<Tween>(std::move(target), seconds, easing);
+  auto made = std::make_shared<Tween>(std::move(target), seconds, easing ? easing : clock.easing);
   clock.add(made);
   return made;
 }

@@ -10,7 +10,7 @@
 class DisplayObject;
 
 // Moves properties of one display object to given end values.
-//   tween(clocks.game, gem, 0.2)->to(Property::x, 174).ease(Ease::cubicOut).onComplete([...] {...});
+//   tween(clocks.game, gem, 0.2, Ease::cubicOut)->to(Property::x, 174).onComplete([...] {...});
 // Its life: delay, start callback, start values are read, then in each step the values and the update
 // callback, at last the exact end values and the completion. Tweens never overwrite each other: on one
 // property the one added last has the last word in each step. It goes on when its target has left the
@@ -19,7 +19,7 @@ enum class Property { x, y, scaleX, scaleY, rotation, opacity, width, height };
 
 class Tween : public Animation {
  public:
-  Tween(std::shared_ptr<DisplayObject> target, double seconds, Easing easing = Ease::linear);
+  Tween(std::shared_ptr<DisplayObject> target, double seconds, Easing easing);
   ~Tween() override;
 
   Tween& to(Property property, double end);
@@ -29,10 +29,6 @@ class Tween : public Animation {
   Tween& along(Path path);
   Tween& delay(double seconds) {
     delay_ = seconds;
-    return *this;
-  }
-  Tween& ease(Easing easing) {
-    easing_ = easing;
     return *this;
   }
   // 0 repeats for ever. To and fro: every second run goes backwards.
@@ -87,9 +83,9 @@ class Tween : public Animation {
   void show(double share);
 };
 
-// Makes a tween and starts it.
+// Makes a tween and starts it. It moves as is usual on its clock when no easing is given.
 std::shared_ptr<Tween> tween(AnimationClock& clock, std::shared_ptr<DisplayObject> target, double seconds,
-                             Easing easing = Ease::linear);
+                             Easing easing = nullptr);
 // The same for a node that is known by reference.
 std::shared_ptr<Tween> tween(AnimationClock& clock, DisplayObject& target, double seconds,
-                             Easing easing = Ease::linear);
+                             Easing easing = nullptr);

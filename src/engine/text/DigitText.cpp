@@ -14,11 +14,6 @@ void DigitText::setText(std::string text) {
   compose();
 }
 
-void DigitText::setSpacing(double spacing) {
-  spacing_ = spacing;
-  compose();
-}
-
 void DigitText::setFrames(std::vector<PictureRef> frames) {
   frames_ = std::move(frames);
   compose();

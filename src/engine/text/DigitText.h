@@ -9,7 +9,6 @@ class DigitText : public DisplayContainer {
 
   const std::string& text() const { return text_; }
   void setText(std::string text);
-  void setSpacing(double spacing);
   void setFrames(std::vector<PictureRef> frames);
 
  private:

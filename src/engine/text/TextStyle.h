@@ -7,7 +7,7 @@
 enum class Align { left, centre, right };
 
 struct TextFormat {
-  std::string_view face = "";  // a file of the fonts folder, without its ending
+  std::string_view face = {};  // a file of the fonts folder, without its ending
   double size = 24;            // stage pixels
   Color color = {};
   Align align = Align::left;

@@ -36,7 +36,7 @@ void Container::start() {
   while (!waiting_.empty()) {
     auto view = waiting_.back().lock();
     waiting_.pop_back();
-    if (view && view->stage()) viewJoined(*view);
+    if (view && view->stage() && !view->wired_) viewJoined(*view);
   }
 }
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 void HandlerList::add(const void* owner, EventHandler handler, int order) {
-  auto entry = std::make_unique<Entry>(owner, order, std::move(handler));
+  auto entry = std::make_unique<Entry>(Entry{owner, order, std::move(handler)});
   auto place = entries_.end();
   // A running list is walked by index, so it only grows at its end; orders are given at the start.
   if (running_ == 0)

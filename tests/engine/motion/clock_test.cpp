@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/display/Clip.h"
 #include "engine/display/Quad.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
@@ -103,6 +104,30 @@ TEST_F(ClockTest, DisposingOfATargetEndsItsTweensSilently) {
   EXPECT_EQ(clock.size(), 0u);
 }
 
+TEST_F(ClockTest, AClipKeepsItsRateOverManyRounds) {
+  // 5 frames at 24 a second are 12 and a half steps.
+  auto clip = make<Clip>(std::vector<PictureRef>(5, std::make_shared<Picture>()), 24);
+  clock.add(*clip);
+  advance(100);
+  EXPECT_EQ(clip->frame(), 0);
+  advance(0.125);
+  EXPECT_EQ(clip->frame(), 3);
+
+  clip->rewind();
+  clip->setFrame(9);
+  EXPECT_TRUE(clip->atLastFrame());
+  clip->setFrame(-1);
+  clip->loops = false;
+  clip->onComplete = says("over");
+  clip->play();
+  advance(0.2);
+  EXPECT_TRUE(clip->atLastFrame());
+  EXPECT_EQ(log, "");
+  advance(1);
+  EXPECT_TRUE(clip->atLastFrame());
+  EXPECT_EQ(log, "over ");
+}
+
 TEST_F(ClockTest, APathPassesThroughItsPoints) {
   node->moveTo(0, 0);
   tween(clock, node, 0.4)->along(Path::through({{10, 0}, {10, 10}, {20, 10}, {20, 0}}));
@@ -114,6 +139,15 @@ TEST_F(ClockTest, APathPassesThroughItsPoints) {
   EXPECT_NEAR(node->y, 10, 1e-6);
   advance(0.1);
   EXPECT_EQ(node->y, 0);
+}
+
+TEST_F(ClockTest, FlightsSlowDownUnlessToldOtherwise) {
+  Clocks clocks;
+  tween(clocks.path, node, 0.2)->to(Property::x, 16);
+  tween(clocks.path, node, 0.2, Ease::linear)->to(Property::y, 16);
+  for (int i = 0; i < 6; ++i) clocks.path.advance();
+  EXPECT_DOUBLE_EQ(node->x, 12);
+  EXPECT_DOUBLE_EQ(node->y, 8);
 }
 
 TEST(TimerTest, KeepsItsPaceOverManyTicks) {
