@@ -6,17 +6,12 @@
 // moves an item in the grid sets `col` and `row` too, and the display follows later.
 class BoardObject : public DisplayContainer {
  public:
-  explicit BoardObject(std::shared_ptr<Clip> clip) { initClip(std::move(clip)); }
+  explicit BoardObject(std::shared_ptr<Clip> clip) : clip_(std::move(clip)) { addChild(clip_); }
 
   int col = 0, row = 0;
 
   Clip& clip() const { return *clip_; }
 
  private:
-  std::shared_ptr<Clip> clip_;
-
-  void initClip(std::shared_ptr<Clip> clip) {
-    clip_ = std::move(clip);
-    addChild(clip_);
-  }
+  const std::shared_ptr<Clip> clip_;
 };

@@ -3,6 +3,7 @@
 #include "hud/MessagingEvent.h"
 #include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
+#include "shell/Constants.h"
 
 namespace {
 TEST(SwapTest, APlainSwapThatMakesNoRunGoesBackAndCostsNothing) {
@@ -26,6 +27,19 @@ TEST(SwapTest, ARunIsPaidAndRefilled) {
   EXPECT_EQ(world.count("successfulSwap"), 1);
   EXPECT_EQ(world.text(4, 2).find('.'), std::string::npos);
   for (int column = 0; column < 4; ++column) EXPECT_EQ(world.item(column, 0)->y, 0);
+}
+
+TEST(SwapTest, OnAPhoneTheCellsAreLarger) {
+  Constants::setScreen(1280, 768);
+  {
+    BoardWorld world("RGRR/GBPB");
+    world.push(1, 0, 'W');
+    world.settle();
+    EXPECT_EQ(world.get<GameDataController>().currentLevelScore, 15);
+    for (int column = 0; column < 4; ++column) EXPECT_EQ(world.item(column, 1)->x, column * 63);
+    for (int column = 0; column < 4; ++column) EXPECT_EQ(world.item(column, 1)->y, 63);
+  }
+  Constants::setScreen(1024, 768);
 }
 
 // Special gems that fire when swapped do so without a run, for one turn.

@@ -65,6 +65,9 @@ void TurnLog::hear(const Event& event) {
     points_ += *event.as<int>();
   } else if (event.hash == GameEvent::AFFECT_ABOVE.hash) {
     endRun();
+  } else if (event.hash == GameEvent::OUT_OF_MOVES.hash) {
+    board();
+    out_ << "no move is left, so new pieces come\n";
   }
 }
 
