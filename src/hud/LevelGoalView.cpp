@@ -3,9 +3,11 @@
 #include "engine/display/Image.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
 #include "hud/LevelGoal.h"
 #include "level/MapDataSourceController.h"
 #include "media/SoundEvent.h"
+#include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameEvent.h"
@@ -43,6 +45,7 @@ void LevelGoalView::wire(Wiring& wiring) {
   wiring.inject(levels_);
   wiring.inject(player_);
   wiring.inject(root_);
+  wiring.inject(textures_);
   wiring.inject(theme_);
   wiring.on(GameEvent::UPDATE_LEVEL_GOAL_POWERUP_VALUES, this, &LevelGoalView::refreshStartGems);
 }
@@ -58,13 +61,17 @@ void LevelGoalView::postConstruct() {
               "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 118, 380});
   theme.image(*this, "MenuGoalPanel/Goal_0000", {220, 186});
   theme.label(*this, Style::FNT_SHOP_TALK, goal.text, {90, 232, 460, 100});
-  theme.image(*this, goal.playModePicture, {36, 346});
-  theme.image(*this, goal.levelModePicture, {494, 346});
+  const double inwards = inLevel_ ? 154 : 0;  // into the place of the gems to start with
+  theme.image(*this, goal.playModePicture, {36 + inwards, 346});
+  theme.image(*this, goal.levelModePicture, {494 - inwards, 346});
   for (const std::string& layer :
        {std::string("MAP_ProfilePicture/Fill_0000"), player_->playerData->profilePictureIconName,
         std::string("MAP_ProfilePicture/FrameProfile_0000")})
     if (!layer.empty()) theme.image(*this, layer, {-30, -24});
-  if (!inLevel_) addStartGems();
+  if (!inLevel_) {
+    addStartGems();
+    loadLevelThumb(number);
+  }
 
   theme.button(*this, Style::BUTTON_HC_BLUE, "LET'S GO!", {(panelWidth - 210) / 2, 508, 210})
       .on(ControlEvent::TRIGGERED, this, [this] { close(true); });
@@ -74,6 +81,24 @@ void LevelGoalView::postConstruct() {
 
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PANEL_SWOOSH_IN);
   openPanel(clocks_->global, *this, {.middle = {panelWidth / 2, panelHeight / 2}, .place = {512, 369}});
+}
+
+void LevelGoalView::preDestroy() {
+  if (!inLevel_) textures_->removeLevelThumb();
+}
+
+// The board's picture hangs over the panel's left edge.
+void LevelGoalView::loadLevelThumb(int level) {
+  textures_->queLevelThumb(level, [this, level, panel = weak_from_this()] {
+    if (panel.expired() || !stage()) return;
+    auto& thumb = add<DisplayContainer>();
+    thumb.moveTo(-164, 96);
+    thumb.touchable = false;
+    theme_->image(thumb, "Map_LevelThumb/0000");
+    theme_->image(thumb, "LevelThumb_" + std::to_string(level), {9, 9}).setScale(0.9);
+    thumb.opacity = 0;
+    tween(clocks_->global, thumb, 0.25)->fadeTo(1);
+  });
 }
 
 int LevelGoalView::bestScore() const {

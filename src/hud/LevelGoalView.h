@@ -12,6 +12,7 @@ class Label;
 class LumarixTheme;
 class MapDataSourceController;
 class Stage;
+class TextureAtlasMobileController;
 struct Clocks;
 struct PlayerDataVO;
 
@@ -22,11 +23,13 @@ class LevelGoalView : public View {
   explicit LevelGoalView(bool inLevel) : inLevel_(inLevel) {}
   void wire(Wiring& wiring) override;
   void postConstruct() override;
+  void preDestroy() override;
 
  private:
   Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  TextureAtlasMobileController* textures_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
   DisplayRoot* root_ = nullptr;
 
@@ -38,6 +41,7 @@ class LevelGoalView : public View {
   std::array<StartGem, 4> startGems_{};
 
   int bestScore() const;
+  void loadLevelThumb(int level);
   void addStartGems();
   void refreshStartGems();
   void toggleStartGem(std::size_t index);

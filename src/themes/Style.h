@@ -41,7 +41,7 @@ inline constexpr TextStyle LABEL_NPC_MESSAGE_DETAILS{
     plain(FIGURES, 22, plum, -1), {shadow(1, 90, satin, 2, 10)}, true};
 
 // Talk boxes on dark satin: loading tips and the story on the map.
-inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(FIGURES, 36),
+inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(TITLES, 36),
                                                        {glow(blueInk, 6, 10), shadow(1, 90, blueInk, 2, 10)}};
 inline constexpr TextStyle LABEL_MESSAGING_DESC{
     plain(FIGURES, 26, 0xfffdf0, -2), {shadow(2, 90, seam, 1, 10)}, true};

@@ -90,6 +90,16 @@ TEST_F(Journey, ClosingTheGameInALevelCostsAHeartUnlessItIsWon) {
   EXPECT_EQ(livesAfterANewStart(), 3);
 }
 
+TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
+  const auto holds = [this] { return world.game().assets.has("LevelThumb_1"); };
+  world.get<LevelSelectMapMediator>().view()->onLevel(1);
+  world.advance(1);
+  EXPECT_TRUE(holds());
+  world.press("LET'S GO!");
+  ASSERT_TRUE(boardIsOpen());
+  EXPECT_FALSE(holds());
+}
+
 TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   begin(1);
   for (int turns = 1; turns < 20; ++turns) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
