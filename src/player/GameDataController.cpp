@@ -50,10 +50,15 @@ void GameDataController::wire(Wiring& wiring) {
   wiring.on(GameEvent::RESET_LIVES_COUNT, this, &Self::resetLivesCount);
   wiring.on(GameEvent::ADD_STOUT_HEART_PURCHASE, this, &Self::addStoutHeartPurchase);
   wiring.on(GameEvent::SUBTRACT_GOLD_PURCHASE, this, &Self::subtractGoldPurchase);
-  wiring.on(GameEvent::CALCULATE_HAMMER_COUNT, this, &Self::calculateHammerCount);
-  wiring.on(GameEvent::CALCULATE_LIGHTNING_COUNT, this, &Self::calculateLightningCount);
-  wiring.on(GameEvent::CALCULATE_BOMB_COUNT, this, &Self::calculateBombCount);
-  wiring.on(GameEvent::CALCULATE_WAND_COUNT, this, &Self::calculateWandCount);
+  for (const auto& [bought, count] :
+       {std::pair(&GameEvent::CALCULATE_HAMMER_COUNT, &PlayerDataVO::playerHammers),
+        std::pair(&GameEvent::CALCULATE_LIGHTNING_COUNT, &PlayerDataVO::playerLightnings),
+        std::pair(&GameEvent::CALCULATE_BOMB_COUNT, &PlayerDataVO::playerBombs),
+        std::pair(&GameEvent::CALCULATE_WAND_COUNT, &PlayerDataVO::playerWands)})
+    wiring.on(*bought, [this, count](int amount) {
+      saturatingAdd((*playerData).*count, amount);
+      savePlayerProgress();
+    });
   wiring.on(GameEvent::ADD_AMPHORA_CHARGES_FROM_BOARD, this, &Self::updateAmphoraCharge);
   wiring.on(GameEvent::UPDATE_AMPHORA_CHARGE, this, &Self::updateAmphoraCharge);
   wiring.on(GameEvent::UPDATE_LIGHTNING_CHARGE, this, &Self::updateLightningCharge);
@@ -270,24 +275,6 @@ void GameDataController::subtractGoldPurchase(int price) {
 }
 
 // ---- Inventory
-
-void GameDataController::calculateHammerCount(int amount) {
-  addOwned(&PlayerDataVO::playerHammers, amount);
-}
-void GameDataController::calculateLightningCount(int amount) {
-  addOwned(&PlayerDataVO::playerLightnings, amount);
-}
-void GameDataController::calculateBombCount(int amount) {
-  addOwned(&PlayerDataVO::playerBombs, amount);
-}
-void GameDataController::calculateWandCount(int amount) {
-  addOwned(&PlayerDataVO::playerWands, amount);
-}
-
-void GameDataController::addOwned(int PlayerDataVO::*count, int amount) {
-  saturatingAdd((*playerData).*count, amount);
-  savePlayerProgress();
-}
 
 void GameDataController::updateStarfires(int amount) {
   addStartGems(&PlayerDataVO::playerStarfires, &PlayerDataVO::starfiresActive, amount);

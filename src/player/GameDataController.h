@@ -79,21 +79,15 @@ class GameDataController : public Bean {
   void resetLivesCount();
   void addStoutHeartPurchase();
   void subtractGoldPurchase(int price);
-  void calculateHammerCount(int amount);
-  void calculateLightningCount(int amount);
-  void calculateBombCount(int amount);
-  void calculateWandCount(int amount);
   void updateAmphoraCharge(int amount);
   void updateLightningCharge(int amount);
   void updatePoolPowerupsCharge(int amount);
   void setUpgradesCount(const std::array<int, 4>& counts);
-  void addOwned(int PlayerDataVO::*count, int amount);
   void addStartGems(int PlayerDataVO::*count, bool PlayerDataVO::*isActive, int amount);
   void addCharges(int PlayerDataVO::*count, int amount, const EventType<>& notice);
 
   static std::vector<Badge> makeBadges();
   void wireStatistics(Wiring& wiring);
-  void countEvent(const Event& event);
   void countFeat(size_t index);
   void countMatchOf3(int type);
   void countMatchOf4(int type);

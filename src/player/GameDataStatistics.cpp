@@ -124,19 +124,13 @@ std::vector<Badge> GameDataController::makeBadges() {
 }
 
 void GameDataController::wireStatistics(Wiring& wiring) {
-  for (const Feat& feat : FEATS)
-    if (feat.event) wiring.on(*feat.event, this, &GameDataController::countEvent);
+  for (size_t i = 0; i < FEATS.size(); i++)
+    if (FEATS[i].event) wiring.on(*FEATS[i].event, [this, i] { countFeat(i); });
   wiring.on(StatsEvent::MATCH_OF_3, this, &GameDataController::countMatchOf3);
   wiring.on(StatsEvent::MATCH_OF_4, this, &GameDataController::countMatchOf4);
   wiring.on(StatsEvent::MATCH_OF_5, this, &GameDataController::countMatch);
   wiring.on(StatsEvent::FAVORITE_POWERUP_STATS, this, &GameDataController::countPowerup);
   wiring.on(StatsEvent::SCORE_POINTS, this, &GameDataController::awardScoreBadge);
-}
-
-void GameDataController::countEvent(const Event& event) {
-  const auto feat = std::ranges::find_if(
-      FEATS, [&](const Feat& candidate) { return candidate.event && candidate.event->hash == event.hash; });
-  countFeat(static_cast<size_t>(feat - FEATS.begin()));
 }
 
 void GameDataController::countFeat(size_t index) {
