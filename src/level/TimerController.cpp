@@ -11,14 +11,10 @@
 #include "level/LevelModeController.h"
 #include "media/SoundEvent.h"
 #include "shell/GameEvent.h"
+#include "shell/MathUtils.h"
 
 namespace {
 constexpr int bonusUnits = 11;  // into which the meter divides its height for the tally
-
-// Cut, never rounded, and without the binary error of a division before the cut.
-double share(int value, int total, int parts) {
-  return static_cast<double>(static_cast<long long>(value) * parts / std::max(1, total)) / parts;
-}
 }  // namespace
 
 void TimerController::wire(Wiring& wiring) {
@@ -73,12 +69,12 @@ void TimerController::step(const EventType<double>& update) {
     const std::string& state = board_->currentState();
     if (state != BoardState::GAMEBOARD_READY && state != BoardState::FIRST_PIECE_SELECTED) return;
     ticker_->stop();
-    percentComplete_ = share(currentCount_, seconds_, 100);
+    percentComplete_ = MathUtils::percentage(currentCount_, seconds_);
     send(GameTimerEvent::ON_UPDATE, percentComplete_);
     send(GameTimerEvent::LEVEL_TIME_EXPIRED);
     return;
   }
-  percentComplete_ = share(currentCount_, seconds_, 1000);
+  percentComplete_ = MathUtils::percentage3(currentCount_, seconds_);
   send(update, percentComplete_);
   warn(timerTinted_, 0.8, GameTimerEvent::TINT_METER, GameTimerEvent::REMOVE_TINT_METER);
   warn(timerPulsing_, 0.9, GameTimerEvent::ADD_TIMER_PULSING, GameTimerEvent::REMOVE_TIMER_PULSING);
