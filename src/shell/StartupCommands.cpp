@@ -1,7 +1,5 @@
 #include "shell/StartupCommands.h"
 
-#include <memory>
-
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
 #include "frontend/LoadingMediator.h"
@@ -12,42 +10,39 @@
 #include "ui/ProgressBar.h"
 
 namespace {
-// Outlives the command: what it left with the loader and the clock shares it.
-struct BootLoading : std::enable_shared_from_this<BootLoading> {
+// Outlives the command: what it leaves with the loader and the clock has a copy of it.
+struct BootLoading {
   Dispatcher& events;
   Assets& assets;
   Clocks& clocks;
   LoadingMediator& loading;
   TextureAtlasMobileController& loader;
 
-  BootLoading(Dispatcher& e, Assets& a, Clocks& c, LoadingMediator& m, TextureAtlasMobileController& l)
-      : events(e), assets(a), clocks(c), loading(m), loader(l) {}
-
-  void loadTables() {
+  void loadTables() const {
     assets.enqueue("mapData");
     assets.enqueue("chargebutton");
-    loader.loadQueue([self = shared_from_this()] {
-      self->events.send(SystemEvent::SETUP_ASSET_RESOURCES);
-      self->events.send(SystemEvent::STARTUP_PLAYER_DATA);
-      self->clocks.global.delay(0.1, [self] { self->loadPictures(); });
+    loader.loadQueue([*this] {
+      events.send(SystemEvent::SETUP_ASSET_RESOURCES);
+      events.send(SystemEvent::STARTUP_PLAYER_DATA);
+      clocks.global.delay(0.1, [*this] { loadPictures(); });
     });
   }
 
-  void loadPictures() {
+  void loadPictures() const {
     assets.enqueue("tips.xml", "tipsData");
     loader.queLevelSelectMapAssets();
     loader.queBootAssets();
-    assets.load([self = shared_from_this()](double ratio) {
-      if (ProgressBar* bar = self->progressBar()) bar->setRatio(ratio);
+    assets.load([*this](double ratio) {
+      if (ProgressBar* bar = progressBar()) bar->setRatio(ratio);
       if (ratio < 1) return;
-      self->events.send(SystemEvent::GLIMRA_ASSETMANAGER_LOAD_COMPLETE);
-      self->clocks.global.delay(0.15, [self] { self->finish(); });
+      events.send(SystemEvent::GLIMRA_ASSETMANAGER_LOAD_COMPLETE);
+      clocks.global.delay(0.15, [*this] { finish(); });
     });
   }
 
   ProgressBar* progressBar() const { return loading.view() ? loading.view()->progressBar : nullptr; }
 
-  void finish() {
+  void finish() const {
     if (ProgressBar* bar = progressBar()) {
       loading.view()->progressBar = nullptr;
       bar->dispose();
@@ -65,7 +60,7 @@ void GlimraAssetsInitMobileCommand::wire(Wiring& wiring) {
 }
 
 void GlimraAssetsInitMobileCommand::execute() {
-  std::make_shared<BootLoading>(events(), *assets_, *clocks_, *loading_, *loader_)->loadTables();
+  BootLoading{events(), *assets_, *clocks_, *loading_, *loader_}.loadTables();
 }
 
 void AssetsLoadedResourceSetupCommand::wire(Wiring& wiring) {

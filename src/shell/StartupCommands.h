@@ -7,8 +7,9 @@ class LoadingMediator;
 class MapDataSourceController;
 class TextureAtlasMobileController;
 
-// Loads what the game keeps for its whole run, and the map. First the levels, so that the player's data can
-// be read with them; then the pictures of the time of day in which the player left, while the bar fills.
+// Loads what the game keeps for its whole run, and the map. First the tables, so that the player's data can
+// be read with the levels; then the pictures of the time of day in which the player left, while the bar
+// fills.
 class GlimraAssetsInitMobileCommand : public Command<> {
  public:
   void wire(Wiring& wiring) override;
