@@ -1,5 +1,8 @@
 #include "hud/LevelFailedView.h"
 
+#include <algorithm>
+#include <string>
+
 #include "level/LevelModeController.h"
 #include "media/SoundEvent.h"
 #include "player/GameDataController.h"
@@ -13,18 +16,22 @@ void LevelFailedView::wire(Wiring& wiring) {
 }
 
 PopupMessageAbstract::Question LevelFailedView::ask() {
-  if (player().playerData->playerLives <= 0)
+  const int lives = player().playerData->playerLives;
+  const std::string line = "VO_VZR_Lost_" + std::to_string(1 + std::max(0, lives) % 3);
+  if (lives <= 0)
     return {
         .title = "You've Run Out Of Lives!",
         .text =
             "You have used up your last Rovoz er Ivaroriv! \n \n The Surge Pool will require 10% of \n your "
             "score to replenish your hearts.",
+        .line = line,
         .pose = Mentor::Pose::sorrowful,
         .refillsHearts = true,
         .canCancel = false};
   const bool onTime = levelMode_->currentState() == LevelModeController::TIME;
   return {.title = onTime ? "You've Run Out Of Time!" : "You've Run Out Of Turns!",
           .text = "The Surge Pool has lost 1 life. \n \n Shall we stir up the waters and try \n again?",
+          .line = line,
           .pose = Mentor::Pose::sorrowful};
 }
 

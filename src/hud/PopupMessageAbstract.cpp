@@ -4,6 +4,7 @@
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "media/SoundController.h"
 #include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "shell/GameEvent.h"
@@ -17,7 +18,9 @@ constexpr double panelX = 282, panelY = 38;  // in the middle of the stage
 void PopupMessageAbstract::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
+  wiring.inject(device_);
   wiring.inject(player_);
+  wiring.inject(sound_);
   wiring.inject(theme_);
   wiring.on(GameEvent::REPLENISH_HEARTS_COMPLETE, this, &PopupMessageAbstract::heartsRefilled);
 }
@@ -25,6 +28,7 @@ void PopupMessageAbstract::wire(Wiring& wiring) {
 void PopupMessageAbstract::postConstruct() {
   const Question question = ask();
   refillsHearts_ = question.refillsHearts;
+  line_ = question.line;
   moveTo(panelX, panelY);
   opacity = 0;
   touchable = false;
@@ -56,13 +60,25 @@ void PopupMessageAbstract::appear() {
   if (!stage()) return;
   tween(clocks_->global, *this, 0.33, Ease::cubicOut)->delay(0.167).fadeTo(1).onComplete([this] {
     touchable = true;
-    mentor_->speak();
+    speak();
   });
+}
+
+void PopupMessageAbstract::speak() {
+  mentor_->speak();
+  voice_ = device_->play(line_, {.volume = sound_->voVolume(), .ended = [mentor = std::weak_ptr(mentor_)] {
+                                   if (const auto speaker = mentor.lock()) speaker->silence();
+                                 }});
+}
+
+void PopupMessageAbstract::fallSilent() {
+  device_->stop(voice_);
+  mentor_->silence();
 }
 
 void PopupMessageAbstract::press(bool okay) {
   touchable = false;
-  mentor_->silence();
+  fallSilent();
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   pressed(okay);
   if (!okay) return leave(Answer::cancel);
@@ -89,5 +105,6 @@ void PopupMessageAbstract::leave(Answer answer) {
 }
 
 void PopupMessageAbstract::preDestroy() {
+  fallSilent();
   mentor_->dispose();
 }

@@ -2,13 +2,14 @@
 #include <string>
 
 #include "engine/display/View.h"
+#include "engine/sound/SoundDevice.h"
 #include "hud/Mentor.h"
 
 class Assets;
 class Button;
 class GameDataController;
 class LumarixTheme;
-class Random;
+class SoundController;
 struct Clocks;
 
 // A question that the mentor puts to the player: he rises, a panel fades in, he speaks. The answer counts
@@ -23,6 +24,7 @@ class PopupMessageAbstract : public View {
  protected:
   struct Question {
     std::string title, text;
+    std::string line = "VO_VZR_Sure";  // what he says aloud
     Mentor::Pose pose = Mentor::Pose::welcoming;
     bool refillsHearts = false;  // OKAY does
     bool canCancel = true;
@@ -42,12 +44,18 @@ class PopupMessageAbstract : public View {
   Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  SoundController* sound_ = nullptr;
+  SoundDevice* device_ = nullptr;
 
   std::shared_ptr<Mentor> mentor_;
+  std::string line_;
+  SoundDevice::Channel voice_ = SoundDevice::Channel::none;
   bool refillsHearts_ = false, refilling_ = false;
 
   void build(const Question& question);
   void appear();
+  void speak();
+  void fallSilent();
   void press(bool okay);
   void heartsRefilled();
   void leave(Answer answer);
