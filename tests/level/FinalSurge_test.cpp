@@ -102,9 +102,10 @@ TEST_F(FinalSurgeTest, TheLastItemInTheAirWinsEvenOnABoardWithoutAMove) {
 }
 
 TEST_F(FinalSurgeTest, ALevelThatWasLeftIsNotWonLater) {
-  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
   reachGoal();
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
   world.send(GameEvent::LEVEL_TEARDOWN);
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(2);
   EXPECT_EQ(world.count("levelComplete"), 0);
 }
