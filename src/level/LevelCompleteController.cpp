@@ -16,7 +16,7 @@ void LevelCompleteController::wire(Wiring& wiring) {
   wiring.on(GameEvent::START_LEVEL_COMPLETE_PROCESS, [this] { poll_->start(); });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, [this] { paused_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, [this] { paused_ = false; });
-  for (const auto& end : {GameEvent::LEVEL_TEARDOWN, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
+  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
     wiring.on(end, [this] {
       poll_->reset();
       count_ = 0;

@@ -104,7 +104,7 @@ TEST_F(FinalSurgeTest, TheLastItemInTheAirWinsEvenOnABoardWithoutAMove) {
 TEST_F(FinalSurgeTest, ALevelThatWasLeftIsNotWonLater) {
   reachGoal();
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
-  world.send(GameEvent::LEVEL_TEARDOWN);
+  world.send(GameEvent::LEVEL_ABANDONED);
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(2);
   EXPECT_EQ(world.count("levelComplete"), 0);
