@@ -23,7 +23,7 @@
 
 namespace {
 constexpr long mostSecondsToRest = 120;
-constexpr double secondsToThink = 1.5;  // where time counts, this hand is no faster than a player's
+constexpr double secondsToThink = 2;  // where time counts, this hand is no faster than a player's
 }  // namespace
 
 AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed)
