@@ -2,6 +2,7 @@
 #include <pugixml.hpp>
 
 #include "ShellWorld.h"
+#include "engine/sound/SilentDevice.h"
 #include "shell/Constants.h"
 
 namespace {
@@ -41,6 +42,23 @@ TEST(Start, BringsTheTablesOfLaterScreens) {
   const auto tips = assets.xml("tipsData");
   ASSERT_TRUE(tips);
   EXPECT_TRUE(tips->child("tips").child("events"));
+}
+
+TEST(Start, TheGameIsSilentWhileItIsPutAside) {
+  struct Loudspeaker : SilentDevice {
+    double& volume;
+    explicit Loudspeaker(double& v) : volume(v) {}
+    void setMasterVolume(double v) override { volume = v; }
+  };
+  double volume = 0.7;
+  Game::Options options;
+  options.assets.pixels = false;
+  options.sound = std::make_unique<Loudspeaker>(volume);
+  Game game(std::move(options));
+  game.deactivate();
+  EXPECT_EQ(volume, 0);
+  game.activate();
+  EXPECT_EQ(volume, 1);
 }
 
 // The map's half, and with it the pictures to load, follows from what the player has saved.
