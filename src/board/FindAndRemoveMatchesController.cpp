@@ -1,5 +1,6 @@
 #include "board/FindAndRemoveMatchesController.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "board/BoardRequests.h"
@@ -38,18 +39,19 @@ void FindAndRemoveMatchesController::wire(Wiring& wiring) {
 }
 
 void FindAndRemoveMatchesController::findAndRemoveMatches() {
-  std::vector<Run> runs = model_->lookForMatches();
-  if (!state_->isState(BoardState::INITIALIZE) && gameData_->playerData->playerHighestLevel > 1) {
-    if (fireSpecialInRun(runs)) return;
-    if (events().hasCommand(GameEvent::ANIMATE_L_SHAPE_FORMING)) formCrossings(runs);
-  }
+  const std::vector<Run> runs = model_->lookForMatches();
   // All pieces are named before the first one leaves: a piece of two runs has left its cell by the second.
   std::vector<GameItemList> leaving;
   for (const Run& run : runs) {
     GameItemList& pieces = leaving.emplace_back();
     for (int i = 0; i < run.length; ++i) pieces.push_back(model_->grid[run.at(i).column][run.at(i).row]);
   }
-  for (const GameItemList& run : leaving) removeRun(run);
+  if (!state_->isState(BoardState::INITIALIZE) && gameData_->playerData->playerHighestLevel > 1) {
+    if (fireSpecialInRun(runs)) return;
+    if (events().hasCommand(GameEvent::ANIMATE_L_SHAPE_FORMING)) formCrossings(runs, leaving);
+  }
+  for (const GameItemList& run : leaving)
+    if (!run.empty()) removeRun(run);
   if (!model_->boardInitializeComplete)
     send(GameEvent::ADD_NEW_PIECES);
   else if (removeMatchesAnimationCount == 0)
@@ -87,38 +89,28 @@ bool FindAndRemoveMatchesController::fireSpecialInRun(const std::vector<Run>& ru
   return false;
 }
 
-bool FindAndRemoveMatchesController::canCross(const Run& run) const {
-  for (int i = 0; i < run.length; ++i) {
-    const GameItem& piece = *model_->item(run.at(i).column, run.at(i).row);
-    if (piece.chainLock() || piece.freezeLock()) return false;
-  }
-  return true;
-}
-
-void FindAndRemoveMatchesController::formCrossings(std::vector<Run>& runs) {
-  std::vector<bool> free;
-  for (const Run& run : runs) free.push_back(canCross(run));
-  std::vector<bool> formed(runs.size());
+// Runs that cross become one gem, and nothing is left of them to remove.
+void FindAndRemoveMatchesController::formCrossings(const std::vector<Run>& runs,
+                                                   std::vector<GameItemList>& pieces) {
+  const auto canCross = [](const GameItemList& run) {
+    return !run.empty() && std::none_of(run.begin(), run.end(), [](const auto& piece) {
+      return piece->chainLock() || piece->freezeLock();
+    });
+  };
   for (std::size_t a = 0; a < runs.size(); ++a)
-    for (std::size_t b = a + 1; b < runs.size() && free[a]; ++b) {
-      if (!free[b]) continue;
+    for (std::size_t b = a + 1; b < runs.size() && canCross(pieces[a]); ++b) {
       const BoardRules::Crossing crossing = BoardRules::findCrossing(runs[a], runs[b]);
-      if (!crossing.shape) continue;
-      free[a] = free[b] = false;
-      formed[a] = formed[b] = true;
-      form(runs[a], runs[b], crossing);
+      if (!crossing.shape || !canCross(pieces[b])) continue;
+      form(std::exchange(pieces[a], {}), std::exchange(pieces[b], {}), crossing);
     }
-  std::size_t kept = 0;
-  for (std::size_t i = 0; i < runs.size(); ++i)
-    if (!formed[i]) runs[kept++] = runs[i];
-  runs.resize(kept);
 }
 
-void FindAndRemoveMatchesController::form(const Run& a, const Run& b, const BoardRules::Crossing& crossing) {
+void FindAndRemoveMatchesController::form(const GameItemList& a, const GameItemList& b,
+                                          const BoardRules::Crossing& crossing) {
   GameItemList pieces{model_->grid[crossing.shared.column][crossing.shared.row]};
-  for (const Run& run : {a, b})
+  for (const GameItemList& run : {a, b})
     for (int i = 0; i < 3; ++i)
-      if (run.at(i) != crossing.shared) pieces.push_back(model_->grid[run.at(i).column][run.at(i).row]);
+      if (run[i] != pieces[0]) pieces.push_back(run[i]);
   for (const auto& piece : pieces) model_->clearCell(piece->col, piece->row);
   request(crossing.shape == 'L' ? GameEvent::ANIMATE_L_SHAPE_FORMING : GameEvent::ANIMATE_T_SHAPE_FORMING,
           pieces);
@@ -140,7 +132,7 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
     send(GameEvent::OVERLAY_ROW_OR_COLUMN, {isColumn, isColumn ? run[0]->col : run[0]->row});
   }
   for (std::size_t i = 0; i < run.size(); ++i) {
-    if (run[i]->parent() != model_->gameSprite.get()) continue;  // it left with an earlier run
+    if (model_->item(run[i]->col, run[i]->row) != run[i].get()) continue;  // it left with an earlier run
     payPiece(*run[i], run, i);
     if (!strikeLock(*run[i])) removePiece(run[i], length);
   }

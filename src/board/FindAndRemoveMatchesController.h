@@ -39,9 +39,8 @@ class FindAndRemoveMatchesController : public Bean {
   void cascade();
 
   bool fireSpecialInRun(const std::vector<BoardRules::Run>& runs);
-  void formCrossings(std::vector<BoardRules::Run>& runs);
-  bool canCross(const BoardRules::Run& run) const;
-  void form(const BoardRules::Run& a, const BoardRules::Run& b, const BoardRules::Crossing& crossing);
+  void formCrossings(const std::vector<BoardRules::Run>& runs, std::vector<GameItemList>& pieces);
+  void form(const GameItemList& a, const GameItemList& b, const BoardRules::Crossing& crossing);
 
   void removeRun(const GameItemList& run);
   void payPiece(const GameItem& piece, const GameItemList& run, std::size_t index);

@@ -45,6 +45,7 @@ TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
       {"RRR/R../R..", 2, 0, "animateLShapeForming; "},
       {"RRR/.R./.R.", 2, 0, "animateTShapeForming; "},
       {".R./RRR/.R.", 2, 25, ""},
+      {"RRR/R.R/R.R", 2, 10, "animateLShapeForming; "},  // a third run loses its corner to the gem
   };
   for (const auto& [board, level, points, asked] : cases) {
     world.board(board);
