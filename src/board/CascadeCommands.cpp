@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "board/BoardState.h"
+#include "board/Cascade.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
@@ -43,9 +44,7 @@ void CheckBoardCommand::execute() {
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
   if (playMode_->playModeVO.mode == "reveal") send(GameEvent::CHECK_FOR_REVEAL_OBJECTS);
   if (releaseExits()) {
-    send(GameEvent::AFFECT_ABOVE);
-    send(GameEvent::ADD_NEW_PIECES);
-    send(GameEvent::MOVE_PIECES);
+    startCascade(events());
   } else if (!model_->lookForMatches().empty()) {
     send(GameEvent::FIND_AND_REMOVE_MATCHES);
     send(GameEvent::HINT_RESET);

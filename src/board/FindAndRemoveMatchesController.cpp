@@ -5,6 +5,7 @@
 
 #include "board/BoardRequests.h"
 #include "board/BoardState.h"
+#include "board/Cascade.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -55,17 +56,11 @@ void FindAndRemoveMatchesController::findAndRemoveMatches() {
   if (!model_->boardInitializeComplete)
     send(GameEvent::ADD_NEW_PIECES);
   else if (removeMatchesAnimationCount == 0)
-    cascade();
+    startCascade(events());
 }
 
 void FindAndRemoveMatchesController::animationEnded() {
-  if (--removeMatchesAnimationCount == 0) cascade();
-}
-
-void FindAndRemoveMatchesController::cascade() {
-  send(GameEvent::AFFECT_ABOVE);
-  send(GameEvent::ADD_NEW_PIECES);
-  send(GameEvent::MOVE_PIECES);
+  if (--removeMatchesAnimationCount == 0) startCascade(events());
 }
 
 // A Starfire or an Orion in a run fires before anything else. What it leaves of the runs is found later.

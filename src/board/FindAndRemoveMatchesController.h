@@ -36,7 +36,6 @@ class FindAndRemoveMatchesController : public Bean {
 
   void findAndRemoveMatches();
   void animationEnded();
-  void cascade();
 
   bool fireSpecialInRun(const std::vector<BoardRules::Run>& runs);
   void formCrossings(const std::vector<BoardRules::Run>& runs, std::vector<GameItemList>& pieces);

@@ -1,6 +1,7 @@
 #include "board/MovePiecesController.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "board/BoardState.h"
 #include "board/GameBoardController.h"
@@ -39,53 +40,32 @@ void MovePiecesController::dropAll() {
   pieceRollCallCount = 0;
   whirled_ = false;
   // The lower rows start first, so that a stack comes down bottom first.
-  const auto sweep = [this](auto isDue) {
-    for (int row = 0; row < GameBoardModel::rows; ++row)
-      for (int column = 0; column < GameBoardModel::columns; ++column)
-        if (GameItem* item = model_->item(column, row); item && isDue(column))
-          dropItem(*item, 0.2 - 0.02 * row);
-  };
-  const auto& pools = controller_->whirlTiles;
-  const auto isSource = [&](int column) {
-    return std::any_of(pools.begin(), pools.end(), [&](auto& pool) { return pool.source.column == column; });
-  };
-  const auto isTarget = [&](int column) {
-    return std::any_of(pools.begin(), pools.end(), [&](auto& pool) { return pool.target.column == column; });
-  };
-  if (pools.empty() || state_->isState(BoardState::INITIALIZE)) {
-    sweep([](int) { return true; });
-  } else {
-    sweep(isSource);
-    sweep([&](int column) { return isTarget(column) && !isSource(column); });
-    sweep([&](int column) { return !isTarget(column) && !isSource(column); });
-  }
+  for (int row = 0; row < GameBoardModel::rows; ++row)
+    for (int column = 0; column < GameBoardModel::columns; ++column)
+      if (GameItem* item = model_->item(column, row)) dropItem(*item, 0.2 - 0.02 * row);
   if (pieceRollCallCount == 0) send(GameEvent::CHECK_BOARD);
 }
 
 void MovePiecesController::dropItem(GameItem& item, double delay) {
-  const double spacing = GameBoardModel::spacing;
-  const unsigned cells = controller_->cellsOf(item.col);
-  if (item.x != item.col * spacing) {
-    for (const auto& [source, target] : controller_->whirlTiles) {
-      if (target.column != item.col) continue;
-      const double distance = source.row * spacing - item.y;
-      item.fallBehindFrame(cells);
-      item.whirlDrop(item.col * GameBoardModel::spacing, target.row * GameBoardModel::spacing,
-                     750 + 250 * distance / spacing, distance, delay);
-      ++pieceRollCallCount;
-      if (!whirled_) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WP);
-      whirled_ = true;
-      return;
-    }
-  }
-  const double end = item.row * spacing;
-  if (item.isDroppingTo(end)) {
-    ++pieceRollCallCount;  // two cascades at once: it is on its way already
+  const double spacing = GameBoardModel::spacing, end = item.row * spacing;
+  const auto& pools = controller_->whirlTiles;
+  const auto pool =
+      std::find_if(pools.begin(), pools.end(), [&](auto& one) { return one.target.column == item.col; });
+  if (item.x != item.col * spacing && pool != pools.end()) {
+    const double distance = pool->source.row * spacing - item.y;
+    item.fallBehindFrame(controller_->cellsOf(item.col));
+    item.whirlDrop(item.col * GameBoardModel::spacing, pool->target.row * GameBoardModel::spacing,
+                   750 + 250 * distance / spacing, distance, delay);
+    if (!std::exchange(whirled_, true)) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WP);
+  } else if (item.isDroppingTo(end)) {
+    // Two cascades at once: it is on its way already.
   } else if (item.y < end || item.isDropping()) {
-    item.fallBehindFrame(cells);
+    item.fallBehindFrame(controller_->cellsOf(item.col));
     item.drop(250 + 250 * (end - item.y) / spacing, end - item.y, delay);
-    ++pieceRollCallCount;
+  } else {
+    return;
   }
+  ++pieceRollCallCount;
 }
 
 void MovePiecesController::dropCompleteHandler() {

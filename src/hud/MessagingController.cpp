@@ -1,6 +1,7 @@
 #include "hud/MessagingController.h"
 
 #include "board/BoardState.h"
+#include "board/Cascade.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateEvent.h"
 #include "hud/MessagingEvent.h"
@@ -23,7 +24,5 @@ void MessagingController::openBoard() {
   if (BoardRules::hasMove(board_->cells()))
     return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   // No swap would make a run: the end-of-turn check deals with such a board, as soon as it has settled once.
-  send(GameEvent::AFFECT_ABOVE);
-  send(GameEvent::ADD_NEW_PIECES);
-  send(GameEvent::MOVE_PIECES);
+  startCascade(events());
 }

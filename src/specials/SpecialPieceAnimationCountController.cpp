@@ -1,5 +1,6 @@
 #include "specials/SpecialPieceAnimationCountController.h"
 
+#include "board/Cascade.h"
 #include "shell/GameEvent.h"
 
 void SpecialPieceAnimationCountController::wire(Wiring& wiring) {
@@ -12,9 +13,7 @@ void SpecialPieceAnimationCountController::adjust(int change) {
   animationCount += change;
   if (animationCount != 0) return;
   darezidoStreakCount = lShapeStreakCount = tShapeStreakCount = 0;
-  send(GameEvent::AFFECT_ABOVE);
-  send(GameEvent::ADD_NEW_PIECES);
-  send(GameEvent::MOVE_PIECES);
+  startCascade(events());
 }
 
 void SpecialPieceAnimationCountController::reset() {

@@ -2,6 +2,7 @@
 
 #include "BoardWorld.h"
 #include "board/AddNewPiecesController.h"
+#include "board/Cascade.h"
 #include "board/MatchPiece.h"
 #include "board/MovePiecesController.h"
 #include "level/GameModeEvent.h"
@@ -15,11 +16,7 @@ struct CascadeTest : testing::Test {
     world.item(column, row)->dispose();
     world.model().clearCell(column, row);
   }
-  void cascade() {
-    world.send(GameEvent::AFFECT_ABOVE);
-    world.send(GameEvent::ADD_NEW_PIECES);
-    world.send(GameEvent::MOVE_PIECES);
-  }
+  void cascade() { startCascade(world.engine().wiring.events()); }
   // The first refills after this may bring what the level record says.
   void seedBy(const LevelModeVO& level, const SurgeModeVO& surge) {
     world.send(GameModeEvent::SET_LEVEL_MODE, level);
