@@ -1,6 +1,8 @@
 #include "board/BoardRules.h"
 
 #include <algorithm>
+#include <optional>
+#include <utility>
 
 namespace BoardRules {
 namespace {
@@ -53,49 +55,22 @@ void searchMoves(const Board& board, Found found) {
     }
 }
 
-void moveDown(Board& board, Place from, Place to, std::vector<Fall>& falls) {
-  Cell& source = board[from.column][from.row];
-  Cell& target = board[to.column][to.row];
-  target = {source.type, static_cast<std::uint16_t>(source.traits | playable)};
-  source = {0, playable};
-  falls.push_back({from, to});
-}
-
-// The last free cell below `row`, across cells that don't exist; `from` when there is none. `open` tells
-// whether the way led to the bottom.
-Place lowestFree(const Board& board, int column, int row, Place from, bool& open) {
-  Place lowest = from;
-  for (open = true; row < rows; ++row) {
-    const Cell& cell = board[column][row];
-    if (!cell.has(playable)) continue;
-    if (cell.has(occupied)) {
-      open = false;
-      break;
-    }
-    lowest = {column, row};
-  }
-  return lowest;
-}
-
-void dropColumn(Board& board, int column, std::vector<Fall>& falls) {
-  for (int row = rows - 2; row >= 0; --row) {
-    if (!board[column][row].has(Trait::falls) || board[column][row + 1].has(occupied)) continue;
-    const Place from{column, row};
-    bool open;
-    const Place to = lowestFree(board, column, row + 1, from, open);
-    if (!(to == from)) moveDown(board, from, to, falls);
-  }
-}
-
-void drainColumn(Board& board, int column, int into, std::vector<Fall>& falls) {
+// Lets the pieces of a column sink, the lowest first: each into the last free cell of its way, across cells
+// that don't exist. The way ends at the bottom, or leads on from there into the top of column `into`.
+void sink(Board& board, int column, std::optional<int> into, std::vector<Fall>& falls) {
   for (int row = rows - 1; row >= 0; --row) {
     if (!board[column][row].has(Trait::falls)) continue;
-    if (row + 1 < rows && board[column][row + 1].has(occupied)) continue;
     const Place from{column, row};
-    bool open;
-    Place to = lowestFree(board, column, row + 1, from, open);
-    if (open) to = lowestFree(board, into, 0, to, open);
-    if (!(to == from)) moveDown(board, from, to, falls);
+    Place to = from;
+    for (int step = row + 1; step < (into ? 2 * rows : rows); ++step) {
+      const Place next = step < rows ? Place{column, step} : Place{*into, step - rows};
+      const Cell& cell = board[next.column][next.row];
+      if (cell.has(occupied)) break;
+      if (cell.has(playable)) to = next;
+    }
+    if (to == from) continue;
+    std::swap(board[column][row], board[to.column][to.row]);
+    falls.push_back({from, to});
   }
 }
 
@@ -161,11 +136,11 @@ bool hasMove(const Board& board) {
 std::vector<Fall> applyGravity(Board& board, const std::vector<Whirlpool>& whirlpools) {
   std::vector<Fall> falls;
   for (const Whirlpool& pool : whirlpools) {
-    dropColumn(board, pool.target.column, falls);
-    drainColumn(board, pool.source.column, pool.target.column, falls);
+    sink(board, pool.target.column, {}, falls);
+    sink(board, pool.source.column, pool.target.column, falls);
   }
   for (int column = 0; column < columns; ++column)
-    if (!hasWhirlpool(whirlpools, column)) dropColumn(board, column, falls);
+    if (!hasWhirlpool(whirlpools, column)) sink(board, column, {}, falls);
   return falls;
 }
 

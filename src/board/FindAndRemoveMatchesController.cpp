@@ -128,18 +128,18 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
   }
   for (std::size_t i = 0; i < run.size(); ++i) {
     if (model_->item(run[i]->col, run[i]->row) != run[i].get()) continue;  // it left with an earlier run
-    payPiece(*run[i], run, i);
+    payPiece(run, i);
     if (!strikeLock(*run[i])) removePiece(run[i], length);
   }
   dispatchLists();
 }
 
-void FindAndRemoveMatchesController::payPiece(const GameItem& piece, const GameItemList& run,
-                                              std::size_t index) {
+void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size_t index) {
   if (!model_->boardInitializeComplete) {
     matchStreakCount = 0;
     return;
   }
+  const GameItem& piece = *run[index];
   // A cell with gold on it pays gold.
   if (!controller_->platinumTiles[piece.col][piece.row] && !controller_->goldTiles[piece.col][piece.row]) {
     const int points = BoardRules::pointsPerPiece(static_cast<int>(run.size()));

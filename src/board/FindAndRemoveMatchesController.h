@@ -42,7 +42,7 @@ class FindAndRemoveMatchesController : public Bean {
   void form(const GameItemList& a, const GameItemList& b, const BoardRules::Crossing& crossing);
 
   void removeRun(const GameItemList& run);
-  void payPiece(const GameItem& piece, const GameItemList& run, std::size_t index);
+  void payPiece(const GameItemList& run, std::size_t index);
   bool strikeLock(GameItem& piece);
   void removePiece(const std::shared_ptr<GameItem>& piece, int runLength);
   void letGo(GameItem& piece);

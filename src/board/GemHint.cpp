@@ -1,6 +1,8 @@
 #include "board/GemHint.h"
 
 #include <cmath>
+#include <string>
+#include <utility>
 
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
@@ -16,36 +18,23 @@ GemHint::GemHint(const Assets& assets, AnimationClock& clock, const DisplayGemHi
   moveTo(hint.hintLocation->x, hint.hintLocation->y);
   // One arrow shows the way, the other one the way back: together they say "swap these two".
   const char way = hint.frameFlag;
-  const bool acrossRow = way == 'E' || way == 'W';
-  const double half = GameBoardModel::spacing / 2.0 * (way == 'E' || way == 'S' ? 1 : -1);
-  const auto arrow = [&](const char* picture, double aside, double sway) {
-    auto& image = add<Image>(assets.picture(picture));
+  const bool acrossRow = way == 'E' || way == 'W', isForward = way == 'E' || way == 'S';
+  const char *there = acrossRow ? "East" : "South", *back = acrossRow ? "West" : "North";
+  if (!isForward) std::swap(there, back);
+  const double seam = GameBoardModel::spacing / 2.0 * (isForward ? 1 : -1);
+  const auto arrow = [&](const std::string& name, int side) {
+    auto& image = add<Image>(assets.picture("GB_Hint/" + name + "_0000"));
     if (acrossRow)
-      image.moveTo(half, aside);
+      image.moveTo(seam, 11 * side);
     else
-      image.moveTo(aside, half);
+      image.moveTo(-12 * side, seam);
     const Property property = acrossRow ? Property::x : Property::y;
     tween(clock, image, 0.5, Ease::quadInOut)
-        ->to(property, std::trunc(image.get(property) + sway))
+        ->to(property, std::trunc(image.get(property) + 5 * side))
         .repeat(0, true);
   };
-  switch (way) {
-    case 'E':
-      arrow("GB_Hint/East_0000", 11, 5);
-      arrow("GB_Hint/West_0000", -11, -5);
-      break;
-    case 'W':
-      arrow("GB_Hint/West_0000", 11, 5);
-      arrow("GB_Hint/East_0000", -11, -5);
-      break;
-    case 'N':
-      arrow("GB_Hint/North_0000", -12, 5);
-      arrow("GB_Hint/South_0000", 12, -5);
-      break;
-    default:
-      arrow("GB_Hint/South_0000", -12, 5);
-      arrow("GB_Hint/North_0000", 12, -5);
-  }
+  arrow(there, 1);
+  arrow(back, -1);
 }
 
 void DisplayGemHintCommand::wire(Wiring& wiring) {

@@ -74,6 +74,10 @@ std::unique_ptr<Game> openBoard() {
   };
   auto game = std::make_unique<Game>(std::move(parts));
   game->get<EffectKit>().watched = false;
+  for (const char* pictures : {"textures/1LMRX_GB_Tiles", "textures/1LMRX_GB_Assets"})
+    game->assets.enqueue(pictures);
+  game->assets.load();
+  game->assets.finishLoading();
   game->engine.stage->addChild(make<GameBoardView>());
   game->get<GameBoardModel>().piecesArray = GameBoardModel::gemNames;
   for (auto& column : game->get<GameBoardController>().greenTiles)

@@ -98,10 +98,10 @@ class Session {
   }
 
   int run() {
-    if (!isOpenBoard())
-      for (int level = settings_.firstLevel; level <= settings_.lastLevel; ++level) playLevel(level);
-    else
+    if (isOpenBoard())
       playBoards();
+    else
+      for (int level = settings_.firstLevel; level <= settings_.lastLevel; ++level) playLevel(level);
     std::cout << tally_.plays << " plays, " << tally_.won << " won, " << tally_.lost << " lost, "
               << tally_.stuck << " stuck\n";
     return tally_.stuck ? 1 : 0;
