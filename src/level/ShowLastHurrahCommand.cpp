@@ -21,13 +21,13 @@ void ShowLastHurrahCommand::wire(Wiring& wiring) {
 }
 
 void ShowLastHurrahCommand::execute() {
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::LAST_HURRAH);  // the board takes no move any more
   if (surge_->boardHasNoMoreSpecialPieces() || !board_->view) {
     surge_->lastHurrahLogicComplete = true;
     return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   }
   surge_->showLastHurrah = true;
   send(SoundEvent::VO_VZR_ANNC_FINAL_SURGE, SoundEvent::VO_VZR_ANNC_FINAL_SURGE.name.data());
-  send(GameStateEvent::SET_CURRENT_STATE, BoardState::LAST_HURRAH);
 
   auto text = make<DisplayContainer>();
   text->moveTo(288, Constants::isPhone() ? 244 : 264);

@@ -1,6 +1,5 @@
 #include "modes/ScoreModeController.h"
 
-#include "board/BoardState.h"
 #include "board/GameStateController.h"
 #include "level/GameModeEvent.h"
 #include "shell/GameEvent.h"
@@ -25,5 +24,5 @@ void ScoreModeController::updateScore(int score) {
   currentScore = scoreGoal;
   send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
   // Points may land while the board waits for the player: then nobody else would look.
-  if (state_->currentState() == BoardState::GAMEBOARD_READY) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  if (state_->takesPushes()) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
 }

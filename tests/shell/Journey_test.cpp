@@ -43,15 +43,16 @@ struct Journey : testing::Test {
     ASSERT_TRUE(boardIsOpen());
     world.events.clear();
   }
+  Point middleOf(BoardRules::Place cell) {
+    const auto& board = *world.get<GameBoardMediator>().view->centeringContainer;
+    return board.toStage(
+        {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
+  }
+  void tap(BoardRules::Place cell) { world.tap(middleOf(cell).x, middleOf(cell).y); }
   void move() {
     const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
     ASSERT_FALSE(moves.empty());
-    const auto place = [&](BoardRules::Place cell) {
-      const auto& board = *world.get<GameBoardMediator>().view->centeringContainer;
-      return board.toStage(
-          {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
-    };
-    world.drag(place(moves.front().piece), place(moves.front().target()));
+    world.drag(middleOf(moves.front().piece), middleOf(moves.front().target()));
   }
   void openMenu() {
     world.tap(34, 723);
@@ -72,6 +73,23 @@ TEST_F(Journey, AWonLevelLeadsOverTheTallyToTheNextOne) {
   EXPECT_EQ(record().playerHighestLevel, 2);
   EXPECT_GT(record().playerScore, 0);
   begin(2);
+}
+
+// Points can land while the player thinks, even with a piece selected.
+TEST_F(Journey, AGoalReachedBetweenTwoMovesWinsOnce) {
+  begin(1);
+  const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
+  tap(moves.front().piece);
+  ASSERT_TRUE(world.get<GameStateController>().isState(BoardState::FIRST_PIECE_SELECTED));
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);  // something is still on its way
+  world.send(GameEvent::UPDATE_SCORE, 5000);
+  move();  // too late
+  world.advance(0.3);
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, -1);
+  world.advance(4);
+  EXPECT_THAT(world.only({"decrementTurnCurrentCount", "levelComplete", "viewstate/tally"}),
+              testing::ElementsAre("levelComplete", "viewstate/tally"));
+  EXPECT_EQ(world.get<GameBoardController>().firstSelectedPiece, nullptr);
 }
 
 TEST_F(Journey, ClosingTheGameInALevelCostsAHeartUnlessItIsWon) {
