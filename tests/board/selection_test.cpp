@@ -26,6 +26,13 @@ TEST_F(SelectionTest, TapsSelectGiveUpMoveOnAndSwap) {
   EXPECT_EQ(world.count("playSoundFx FX_GemSlide"), 1);
 }
 
+TEST_F(SelectionTest, EndsWithTheLevel) {
+  world.tap(1, 1);
+  world.send(GameEvent::LEVEL_FAILED, "outOfTime");
+  EXPECT_EQ(first(), nullptr);
+  EXPECT_EQ(world.count("hideSelector"), 1) << "no ring may stay on an empty board";
+}
+
 TEST_F(SelectionTest, ALockedPieceCannotBePicked) {
   world.lock(1, 0, "chain");
   world.tap(0, 0);
