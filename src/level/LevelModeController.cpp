@@ -14,7 +14,7 @@
 void LevelModeController::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
-  wiring.on(GameModeEvent::SET_LEVEL_MODE, [this](const LevelModeVO& mode) { levelModeVO = mode; });
+  wiring.on(GameModeEvent::SET_LEVEL_MODE, this, &LevelModeController::setLevelMode);
   wiring.on(GameModeEvent::SET_SURGE_MODE, [this](const SurgeModeVO& mode) { surgeModeVO = mode; });
   wiring.on(GameModeEvent::SET_SHADOW_TILE_MODE,
             [this](const ShadowTileModeVO& mode) { shadowTileModeVO = mode; });
@@ -25,6 +25,13 @@ void LevelModeController::wire(Wiring& wiring) {
   wiring.on(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, [this](int turns) { turnsCurrentCount += turns; });
   wiring.on(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT, this, &LevelModeController::decrementTurns);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, &LevelModeController::teardownLevel);
+}
+
+void LevelModeController::setLevelMode(const LevelModeVO& mode) {
+  levelModeVO = mode;
+  // A limit that a level lacks counts as 1: it would never be reached otherwise.
+  levelModeVO.turns = std::max(1, mode.turns);
+  levelModeVO.sec = std::max(1, mode.sec);
 }
 
 void LevelModeController::setUpLevelModeAssets() {
@@ -58,7 +65,7 @@ void LevelModeController::decrementTurns() {
 // count is looked at, so in a very short level the middle one may stay lit.
 void LevelModeController::fadeStarFor(int turnsLeft) {
   if (starsArray.empty()) return;
-  const int limit = std::max(1, levelModeVO.turns);
+  const int limit = levelModeVO.turns;
   const int index = 10 * turnsLeft < limit ? 0 : 4 * turnsLeft < limit ? 1 : 2 * turnsLeft < limit ? 2 : -1;
   if (index < 0 || starsArray[index]->opacity < 1) return;
   tween(clocks_->game, starsArray[index], 1, Ease::cubicOut)->fadeTo(0);

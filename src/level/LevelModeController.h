@@ -34,6 +34,7 @@ class LevelModeController : public Bean {
   Clocks* clocks_ = nullptr;
   std::string currentState_;
 
+  void setLevelMode(const LevelModeVO& mode);
   void setUpLevelModeAssets();
   void resetTurns();
   void decrementTurns();

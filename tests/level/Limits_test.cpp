@@ -18,7 +18,7 @@ struct LimitsTest : testing::Test {
   void begin(const LevelModeVO& mode) {
     world.send(GameModeEvent::SET_LEVEL_MODE, mode);
     world.send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
-    world.send(GameTimerEvent::INITIALIZE_TIMER, mode);
+    world.send(GameTimerEvent::INITIALIZE_TIMER, world.get<LevelModeController>().levelModeVO);
     world.send(GameTimerEvent::START_TIMER);
     world.events.clear();
   }
@@ -35,12 +35,12 @@ TEST_F(LimitsTest, TurnStarsGoOutOneByOne) {
   struct {
     int turns;
     const char* log;  // turns left when the left (L), middle (M) or right (R) star went out
-  } const cases[] = {{20, "R9 M4 L1 "}, {10, "R4 M2 L0 "}, {4, "R1 L0 "}, {3, "R1 L0 "}, {0, ""}};
+  } const cases[] = {{20, "R9 M4 L1 "}, {10, "R4 M2 L0 "}, {4, "R1 L0 "}, {3, "R1 L0 "}, {1, "L0 "}, {0, "L0 "}};
   for (const auto& c : cases) {
     begin({.mode = "turn", .turns = c.turns});
     const auto& mode = world.get<LevelModeController>();
     std::string log, out = "LMR";
-    for (int left = c.turns - 1; left >= 0; --left) {
+    for (int left = mode.turnsCurrentCount - 1; left >= 0; --left) {
       world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
       world.advance(0.1);
       for (int i = 0; i < 3; ++i)
@@ -48,7 +48,7 @@ TEST_F(LimitsTest, TurnStarsGoOutOneByOne) {
           log += std::exchange(out[i], ' ') + std::to_string(left) + " ";
     }
     EXPECT_EQ(log, c.log) << c.turns;
-    EXPECT_EQ(world.count("outOfTurns"), c.turns > 0) << c.turns;
+    EXPECT_EQ(world.count("outOfTurns"), 1) << c.turns;
     EXPECT_THAT(said(), ElementsAre());
   }
 }
@@ -121,6 +121,6 @@ TEST_F(LimitsTest, TheTimeStandsStillWhilePlayDoes) {
 TEST_F(LimitsTest, ATimeLevelWithoutTimeEndsAtOnce) {
   begin({.mode = "time", .sec = 0});
   world.advance(1.1);
-  EXPECT_EQ(said().back(), "levelTimeExpired");
+  EXPECT_THAT(said(), ElementsAre("onUpdate 1", "levelTimeExpired"));
 }
 }  // namespace

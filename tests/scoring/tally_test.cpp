@@ -44,6 +44,7 @@ struct Reckoning {
     rules.mode = LevelModeController::TURN;
     rules.turns = turns;
     start(rules);
+    world.get<LevelModeController>().turnsCurrentCount = turns;
     auto& lit = world.get<LevelModeController>().starsArray;
     for (std::size_t i = static_cast<std::size_t>(stars); i < lit.size(); ++i) lit[i]->opacity = 0.99;
   }
