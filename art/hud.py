@@ -82,8 +82,8 @@ def meter_liquid(pale, bright, base, deep):
 
 @picture("HUD_TimeMeter/Mask_0000", HUD, (40, RANGE))
 def meter_mask():
-    """Covers the liquid and sinks with the time; its upper edge is soft."""
-    return linear("soft-top", [(0, "#fff", 0), (.008, "#fff")]) + f'<rect width="40" height="{RANGE}" fill="url(#soft-top)"/>'
+    """Covers the liquid and sinks with the time; its upper edge is soft. Nothing shines beside the tube."""
+    return linear("soft-top", [(0, "#fff", 0), (.008, "#fff")]) + f'<rect x="5" width="30" height="{RANGE}" fill="url(#soft-top)"/>'
 
 
 @picture("HUD_TimeMeter/Glass_0000", HUD, (40, 600))
@@ -109,17 +109,19 @@ def meter_bands():
     return s
 
 
-@picture("HUD_TimeMeter/Glow_0000", HUD, (60, 620), (7, 5))
-@picture("HUD_TimeMeter/GlowPulse_0000", HUD, (60, 620), (13, 9))
-def meter_warning(outer, inner):
-    """Added over the tube when time runs out."""
-    return "".join(line(TUBE, c, w, o) for c, w, o in (("#ff5a1e", outer * 1.6, .3), ("#ff8a2e", outer, .5), ("#ffd27a", inner, .8)))
+@picture("HUD_TimeMeter/Glow_0000", HUD, (72, 622), (20, .07))
+@picture("HUD_TimeMeter/GlowPulse_0000", HUD, (72, 622), (32, .1))
+def meter_warning(reach, strength):
+    """Added over the tube when time runs out; 16 px wider on all sides, so that it fades away softly."""
+    light = "".join(line(TUBE, "#ff7a1e", reach * k / 8, strength) for k in range(1, 9))
+    return f'<g transform="translate(16 16)">{light}</g>'
 
 
-@picture("HUD_TimerAE/Foam_0000", HUD, (40, 12))
+@picture("HUD_TimerAE/Foam_0000", HUD, (40, 22))
 def foam():
-    return ('<ellipse cx="20" cy="6" rx="15" ry="4.4" fill="#e6fffb" stroke="#fff" stroke-width="1.4"/>'
-            + "".join(f'<circle cx="{x}" cy="{y}" r="{r}" fill="#fff" opacity=".9"/>' for x, y, r in ((9, 5, 2.2), (14, 3.6, 1.8), (20, 4.4, 2.6), (27, 3.8, 2), (31, 5.4, 1.8))))
+    """Swims on the liquid, whose surface lies 14 px below the upper edge."""
+    return ('<ellipse cx="20" cy="15" rx="15" ry="4.8" fill="#e6fffb" stroke="#fff" stroke-width="1.4"/>'
+            + "".join(f'<circle cx="{x}" cy="{y + 9}" r="{r}" fill="#fff" opacity=".9"/>' for x, y, r in ((9, 5, 2.2), (14, 3.6, 1.8), (20, 4.4, 2.6), (27, 3.8, 2), (31, 5.4, 1.8))))
 
 
 TIPS = [(18.6 * k * math.sin(math.radians(36 * i)), -18.6 * k * math.cos(math.radians(36 * i)) + 1) for i in range(10) for k in ((1, .5)[i % 2],)]

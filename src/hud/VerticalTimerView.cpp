@@ -8,6 +8,7 @@
 #include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/motion/Clocks.h"
 #include "level/MarkerStar.h"
+#include "player/GlobalPrefsModel.h"
 #include "shell/Constants.h"
 #include "themes/LumarixTheme.h"
 
@@ -33,6 +34,7 @@ constexpr ParticleStyle timerBubbles{.rate = 7,
 void VerticalTimerView::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
+  wiring.inject(preferences_);
   wiring.inject(theme_);
 }
 
@@ -48,8 +50,8 @@ void VerticalTimerView::postConstruct() {
   layer(*timerBar, "HUD_TimeMeter/Cover_0000");
   layer(*timerBar, "HUD_TimeMeter/Glass_0000");
   layer(*timerBar, "HUD_TimeMeter/Bars_0000", {0, -10});
-  glow = layer(*timerBar, "HUD_TimeMeter/Glow_0000");
-  pulsingGlow = layer(*timerBar, "HUD_TimeMeter/GlowPulse_0000");
+  glow = layer(*timerBar, "HUD_TimeMeter/Glow_0000", {-16, -16});
+  pulsingGlow = layer(*timerBar, "HUD_TimeMeter/GlowPulse_0000", {-16, -16});
   for (const auto& light : {glow, pulsingGlow}) {
     light->opacity = 0;
     light->blend = Blend::additive;
@@ -125,6 +127,7 @@ void VerticalTimerView::pauseGlints() {
 }
 
 void VerticalTimerView::turnGlints() {
+  if (!preferences_->visualFxOn) return;
   for (std::size_t i = 0; i < glints_.size(); ++i) glints_[i]->rotation += i % 2 ? -1 : 1;
 }
 

@@ -3,12 +3,13 @@
 
 #include "engine/display/View.h"
 
+class Assets;
 class Emitter;
+class GlobalPrefsModel;
 class Image;
 class LumarixTheme;
 class MarkerStar;
 class PixelMaskDisplayObject;
-class Assets;
 struct Clocks;
 
 // The time left, as liquid in a tall glass at the right edge of the stage. Its level is told by how far the
@@ -37,6 +38,7 @@ class VerticalTimerView : public View {
  private:
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
+  GlobalPrefsModel* preferences_ = nullptr;
   LumarixTheme* theme_ = nullptr;
 
   double emptyPosition_ = 0;
