@@ -24,8 +24,9 @@ void TurnModeView::postConstruct() {
   turnsSprite = make<DisplayContainer>();
   txtViewContainer->addChild(turnsSprite);
   turns_ = &theme_->number(*turnsSprite, Style::FNT_BS_F_WHT_DS_BLU_28, "0", {0, 0, 200, 50});
-  turnsSprite->setPivot(100, 25);
-  turnsSprite->moveTo(window.width / 2, 29);  // below the frame, above the word
+  // It stands between the board's frame and the word, and swells downwards: the frame would hide its head.
+  turnsSprite->setPivot(100, 18);
+  turnsSprite->moveTo(window.width / 2, 24);
 
   starsContainer = make<DisplayContainer>();
   addChild(starsContainer);

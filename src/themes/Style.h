@@ -73,9 +73,9 @@ inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 36), {glow(seam, 5, 10)}};
-inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 44), {glow(seam, 6, 10)}};
+inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 38), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{
-    {TITLES, 44, Color::of(0xffe9dc), Align::centre, 0, 0, Color::of(0xff4353)}, {glow(redInk, 6, 10)}};
+    {TITLES, 38, Color::of(0xffe9dc), Align::centre, 0, 0, Color::of(0xff4353)}, {glow(redInk, 6, 10)}};
 inline constexpr TextStyle FNT_SHOP_TALK{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
 // Blue leads on, green agrees or begins, red leaves or refuses.
