@@ -3,7 +3,6 @@
 #include "board/GameBoardEvent.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
-#include "level/LevelModeView.h"
 #include "shell/GameEvent.h"
 
 void GameBoardMediator::wire(Wiring& wiring) {
@@ -13,15 +12,11 @@ void GameBoardMediator::wire(Wiring& wiring) {
 
 void GameBoardMediator::viewAdded(GameBoardView& board) {
   view = &board;
-  levelModeView_ = make<LevelModeView>();
-  send(GameEvent::ADD_VIEW, levelModeView_);
   send(GameEvent::LEVEL_START_UP);
   board.gridSensorContainer->on(DisplayEvent::TOUCH, this, &GameBoardMediator::touched);
 }
 
 void GameBoardMediator::viewRemoved(GameBoardView& board) {
-  send(GameEvent::REMOVE_VIEW, levelModeView_);
-  levelModeView_ = nullptr;
   board.gridSensorContainer->off(DisplayEvent::TOUCH, this);
   view = nullptr;
 }

@@ -1,11 +1,8 @@
 #pragma once
-#include <memory>
-
 #include "engine/wiring/Container.h"
 
 class GameBoardView;
 class GameStateController;
-class LevelModeView;
 struct Touch;
 
 // Starts the level when the board is shown, and turns touches on it into events while the board takes them.
@@ -17,7 +14,6 @@ class GameBoardMediator : public Bean {
 
  private:
   GameStateController* state_ = nullptr;
-  std::shared_ptr<LevelModeView> levelModeView_;
   bool touchAccepted_ = false;  // the board took the beginning of this touch
 
   void viewAdded(GameBoardView& board);

@@ -5,7 +5,6 @@
 #include "level/LevelCommands.h"
 #include "level/LevelCompleteController.h"
 #include "level/LevelModeController.h"
-#include "level/LevelModeMediator.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
 #include "level/PiecesBounceInAtStartCommand.h"
@@ -19,7 +18,6 @@ void addLevelBeans(Container& wiring) {
   wiring.bean<LevelRun>();
   wiring.bean<MapDataSourceController>();
   wiring.bean<LevelModeController>();
-  wiring.bean<LevelModeMediator>();
   wiring.bean<PlayModeController>();
   wiring.bean<PlayModeMediator>();
   wiring.bean<TimerController>();
