@@ -5,6 +5,7 @@
 #include <numeric>
 
 #include "level/LevelElement.h"
+#include "level/ManifestController.h"
 #include "shell/GlimraUtils.h"
 
 namespace {
@@ -50,7 +51,7 @@ constexpr Sentence sentences[] = {
     {"consume", 3, countGoldTiles, "Smelt ", " Gold Tiles", " Gold Tile"},
     {"collect", 4, countItems, "Collect ", " Items", " Item"},
     {"compose", 5, countGemstones, "Fashion ", " Gemstones", " Gemstone"},
-    {"assemble", 6, nullptr, "Forge a Talisman", "", ""},
+    {"assemble", 6, nullptr, "Forge a ", "", ""},  // and its name
     {"capture", 7, read<captureGoal>, "Capture ", " Ghosts", " Ghosts"},
     {"overlay", 8, nullptr, "Gild all the tiles with gold", "", ""},
     {"diffuse", 9, read<diffuseGoal>, "Defuse ", " Goblin Bombs", " Goblin Bombs"},
@@ -58,6 +59,14 @@ constexpr Sentence sentences[] = {
     {"composeseries", 11, countGemstones, "Fashion ", " Runestones", " Runestone"},
     {"reveal", 12, countRevealed, "Uncover ", " Duskmere Objects", " Duskmere Objects"},
 };
+
+std::string talismanOf(const LevelElement& level) {
+  std::string name;
+  for (const auto& piece : level.items("multi"))
+    if (const auto* talisman = ManifestController::talisman(piece.attribute("pf").value()))
+      name = talisman->name + std::string(" ");
+  return name + "Talisman";
+}
 
 std::string pictureOf(int index) {
   char name[32];
@@ -83,6 +92,7 @@ LevelGoal goalOf(const LevelElement& level) {
     result.text +=
         GlimraUtils::commafyNumberToString(count) + (count == 1 ? sentence.afterOne : sentence.after);
   }
+  if (mode == "assemble") result.text += talismanOf(level);
   const bool onTime = level.text("lmode") == "time";
   result.levelModePicture = pictureOf(onTime ? 0 : 1);
   result.text += onTime ? "\n in " + minutes(level.integer("sec")) + " minutes"
