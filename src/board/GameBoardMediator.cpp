@@ -1,5 +1,6 @@
 #include "board/GameBoardMediator.h"
 
+#include "board/BoardState.h"
 #include "board/GameBoardEvent.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
@@ -28,15 +29,19 @@ void GameBoardMediator::touched(const Event& event) {
     case Touch::Phase::began:
       event.stopped = true;
       touchAccepted_ = state_->takesTaps();
+      touchSwapped_ = false;
       if (touchAccepted_) send(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, place);
       break;
     case Touch::Phase::moved:
       event.stopped = true;
       // A finger that came down on a locked board pushes nothing: its moves would count on from the last one.
-      if (touchAccepted_) send(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, place);
+      if (!touchAccepted_) break;
+      send(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, place);
+      touchSwapped_ |= state_->isState(BoardState::PIECES_SWAPPING);
       break;
     case Touch::Phase::ended:
-      if (state_->takesTaps()) send(GameBoardEvent::GRID_SENSOR_CLICK, place);
+      // A finger that lingers until its pieces are back has had its move, and selects nothing.
+      if (state_->takesTaps() && !touchSwapped_) send(GameBoardEvent::GRID_SENSOR_CLICK, place);
       break;
   }
 }

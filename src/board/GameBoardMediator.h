@@ -15,6 +15,7 @@ class GameBoardMediator : public Bean {
  private:
   GameStateController* state_ = nullptr;
   bool touchAccepted_ = false;  // the board took the beginning of this touch
+  bool touchSwapped_ = false;   // it has pushed a piece
 
   void viewAdded(GameBoardView& board);
   void viewRemoved(GameBoardView& board);

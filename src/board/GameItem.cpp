@@ -256,6 +256,7 @@ void GameItem::whirlDrop(int targetX, int targetY, double duration, double dista
   else if (&part == clipContainer.get())
     part.moveTo(restingPoint.x, restingPoint.y);
   part.stopTweens();
+  _itemIsShaking = false;
   tween(kit_.clocks().game, part, seconds)->scaleTo(0.25).fadeTo(0.5).delay(delay);
   dropping_ = whirling_ = true;
   auto sink = tween(kit_.clocks().game, *this, seconds, Ease::cubicOut);
@@ -284,7 +285,6 @@ void GameItem::transport() {
 void GameItem::transportTweenComplete() {
   DisplayObject& part = movingPart();
   part.opacity = 1;
-  if (&part == surgeStoneLock_.get()) return;
   part.scaleX = restScaleX_;
   part.scaleY = restScaleY_;
   if (&part != &clip()) return;

@@ -95,6 +95,19 @@ TEST_F(CascadeTest, AWhirlpoolGivesOutAfterWholeSeconds) {
   }
 }
 
+TEST_F(CascadeTest, AWhirlpoolThatIsCutShortLeavesNothingShrunk) {
+  world.board("R/.");
+  GameItem& piece = world.lock(0, 0, "surge");
+  const TileBlocker& stone = *piece.surgeStoneLock();
+  piece.whirlDrop(58, 0, 1000, 58, 0);
+  world.advance(0.2);
+  ASSERT_LT(stone.scaleX, 1);
+  piece.drop(250, 58, 0);
+  world.advance(0.5);
+  EXPECT_EQ(stone.scaleX, 1);
+  EXPECT_EQ(stone.opacity, 1);
+}
+
 // A flight and a firing may end in the same moment; each starts the cascade.
 TEST_F(CascadeTest, TwoCascadesAtOnceLandEveryPieceOnce) {
   for (double apart : {0.0, 0.05, 0.3, 0.45}) {
