@@ -16,6 +16,9 @@ namespace {
 bool endsLevel(const std::string& state) {
   return state == LEVEL_COMPLETE || state == LEVEL_FAILED || state == LEVEL_ABANDONED;
 }
+bool letsTapsIn(const std::string& state) {
+  return state == GAMEBOARD_READY || state == FIRST_PIECE_SELECTED || state == DRAGGING_POWERUP;
+}
 }  // namespace
 
 GameStateController::GameStateController() : current_(INITIALIZE) {}
@@ -49,7 +52,7 @@ bool GameStateController::takesPushes() const {
   return current_ == GAMEBOARD_READY || current_ == FIRST_PIECE_SELECTED;
 }
 bool GameStateController::takesTaps() const {
-  return takesPushes() || current_ == DRAGGING_POWERUP;
+  return letsTapsIn(current_);
 }
 
 const std::string& GameStateController::underPause() const {
@@ -67,12 +70,7 @@ void GameStateController::request(const std::string& state) {
   if (from == CYCLE_COMPLETE) return;
   if (from == LOCKOUT_DURING_ANIMATION && state != CYCLE_COMPLETE) return;
   if (state == GAMEBOARD_READY) {
-    if (isOver()) return;
-    isDropping = false;
-    if (drag_->draggedItemContainer())
-      enter(DRAGGING_POWERUP);
-    else
-      enterReady();
+    if (!isOver()) openBoard();
     return;
   }
   if (state == PIECES_SWAPPING) isDropping = true;
@@ -87,7 +85,9 @@ void GameStateController::enter(const std::string& state) {
     previous_ = state;
 }
 
-void GameStateController::enterReady() {
+void GameStateController::openBoard() {
+  isDropping = false;
+  if (drag_->draggedItemContainer()) return enter(DRAGGING_POWERUP);
   enter(GAMEBOARD_READY);
   if (current_ == GAMEBOARD_PAUSE)
     announceReady_ = true;
@@ -133,5 +133,7 @@ void GameStateController::showTip() {
 }
 
 void GameStateController::endTip() {
-  if (!isOver()) enterReady();
+  // A cascade that went on beneath the tip opens the board itself, when it has settled.
+  const std::string& state = underPause();
+  if (state == TIP_MESSAGE_DISPLAYED || letsTapsIn(state)) openBoard();
 }

@@ -34,7 +34,7 @@ class GameStateController : public Bean {
 
   void request(const std::string& state);
   void enter(const std::string& state);
-  void enterReady();
+  void openBoard();
   void force(const std::string& state);
   // The state that counts: during a pause the one that it will end in.
   const std::string& underPause() const;

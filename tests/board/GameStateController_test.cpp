@@ -86,6 +86,15 @@ TEST_F(GameStateControllerTest, ATipClosesTheBoardAndOpensItAgain) {
   EXPECT_EQ(world.state().currentState(), "levelComplete");
 }
 
+TEST_F(GameStateControllerTest, ATipThatClosesOverACascadeLeavesTheBoardLocked) {
+  begin("gameboardReady");
+  world.send(MessagingEvent::SHOW_TIP);
+  ask("movePiecesCycle");
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  EXPECT_EQ(world.state().currentState(), "movePiecesCycle");
+  EXPECT_EQ(world.count("gameboardIsReady"), 0);
+}
+
 TEST_F(GameStateControllerTest, AGoalThatIsReachedLateRunsTheEndOfTheTurnAgain) {
   begin("lockOutDuringAnimation");
   ask("cycleComplete");

@@ -2,6 +2,7 @@
 #include "board/DragController.h"
 #include "board/DragItemEvent.h"
 #include "board/DraggedItemContainer.h"
+#include "hud/MessagingEvent.h"
 #include "specials/PowerUpEvent.h"
 
 namespace {
@@ -23,6 +24,9 @@ TEST_F(DragTest, TheItemFollowsTheFingerAndDropsOnACell) {
   EXPECT_EQ(drag.draggedItemContainer()->x, 300);
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   EXPECT_TRUE(world.state().isState(BoardState::DRAGGING_POWERUP)) << "no swaps under a dragged item";
+  world.send(MessagingEvent::SHOW_TIP);
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  EXPECT_TRUE(world.state().isState(BoardState::DRAGGING_POWERUP)) << "nor after a tip";
   letGo(70, 10);
   EXPECT_EQ(world.count("dropPowerupOnBoard"), 1);
   world.send(DragItemEvent::ITEM_DROPPED_ON_BOARD);

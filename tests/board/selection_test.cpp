@@ -1,4 +1,5 @@
 #include "BoardWorld.h"
+#include "engine/Random.h"
 
 namespace {
 struct SelectionTest : testing::Test {
@@ -105,5 +106,34 @@ TEST_F(SelectionTest, ATouchThatEndsBesideTheBoardDoesNothing) {
   world.touch(Touch::Phase::ended, {world.place(0, 0).x - 60, 300});
   EXPECT_EQ(first(), nullptr);
   EXPECT_EQ(world.count("returnToSlot"), 1);
+}
+
+// Touches at any time, also during cascades and pauses: the board always comes to rest whole.
+TEST_F(SelectionTest, RestlessFingersLeaveTheBoardWhole) {
+  Random random(1);
+  const auto anywhere = [&] { return world.place(random.below(9) - 1, random.below(6) - 1); };
+  for (int round = 0; round < 200; ++round) {
+    world.board("RGBPYWO/GRPBOYW/BPRYGOW/YWOGPRB");
+    for (int step = 0; step < 200; ++step) {
+      const int chance = random.below(100);
+      if (chance < 5) world.touch(Touch::Phase::began, anywhere());
+      if (chance >= 5 && chance < 60) world.touch(Touch::Phase::moved, anywhere());
+      if (chance >= 60 && chance < 70) world.touch(Touch::Phase::ended, anywhere());
+      if (chance == 70) world.send(GameEvent::LOOP_CYCLE_PAUSE);
+      if (chance > 90) world.send(GameEvent::LOOP_CYCLE_RESUME);
+      world.engine().step();
+    }
+    world.send(GameEvent::LOOP_CYCLE_RESUME);
+    world.settle();
+    ASSERT_TRUE(world.model().lookForMatches().empty()) << round;
+    ASSERT_EQ(world.model().gameSprite->size(), 28u) << round;
+    for (int column = 0; column < 7; ++column)
+      for (int row = 0; row < 4; ++row) {
+        const GameItem* piece = world.item(column, row);
+        ASSERT_TRUE(piece && piece->col == column && piece->row == row && piece->x == column * 58 &&
+                    piece->y == row * 58)
+            << "round " << round << ", column " << column << ", row " << row;
+      }
+  }
 }
 }  // namespace
