@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "board/BoardRequests.h"
 #include "board/GameBoardEvent.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -85,19 +86,15 @@ void GameBoardController::resetLevel() {
 }
 
 bool GameBoardController::lookForPossibles() {
-  model_->storedHints.clear();
   const BoardRules::Board board = model_->cells();
   const bool offersHint = mediator_->view && model_->boardInitializeComplete && !model_->possibleCheck &&
                           !hints_->gemHintVisible();
   if (!offersHint) return BoardRules::hasMove(board);
 
-  for (const BoardRules::Move& move : BoardRules::findMoves(board))
-    model_->storedHints.push_back({model_->grid[move.piece.column][move.piece.row],
-                                   mediator_->view->hintArrowContainer.get(), move.direction});
-  if (model_->storedHints.empty()) return false;
-  // The hint is drawn now, and may be thrown away by the time that others have heard of it.
-  const DisplayGemHintVO hint =
-      model_->storedHints[random_->below(static_cast<int>(model_->storedHints.size()))];
-  send(GameEvent::DISPLAY_GEM_HINT, hint);
+  const std::vector<BoardRules::Move> moves = BoardRules::findMoves(board);
+  if (moves.empty()) return false;
+  const BoardRules::Move& move = moves[random_->below(static_cast<int>(moves.size()))];
+  send(GameEvent::DISPLAY_GEM_HINT, {model_->grid[move.piece.column][move.piece.row],
+                                     mediator_->view->hintArrowContainer.get(), move.direction});
   return true;
 }

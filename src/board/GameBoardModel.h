@@ -6,7 +6,6 @@
 #include <utility>
 #include <vector>
 
-#include "board/BoardRequests.h"
 #include "board/BoardRules.h"
 #include "engine/wiring/Container.h"
 
@@ -48,7 +47,6 @@ class GameBoardModel : public Bean {
   bool snowFlakeLevel = false;
   std::weak_ptr<DisplayObject> textApproval;  // the praise that is on the screen
 
-  std::vector<DisplayGemHintVO> storedHints;    // of the latest search
   std::vector<BoardRules::Place> gemLocations;  // cells drained into the surge pool, in order
   std::vector<std::string> piecesArray;         // a name that stands there twice is drawn twice as often
   std::vector<std::shared_ptr<GameItem>> collectItemArray, diffuseItemArray;

@@ -1,4 +1,5 @@
 // What becomes of a player's swap: a part of GameBoardModel.
+#include "board/BoardRequests.h"
 #include "board/BoardState.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardEvent.h"

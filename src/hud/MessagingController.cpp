@@ -2,7 +2,7 @@
 
 #include "board/BoardState.h"
 #include "board/Cascade.h"
-#include "board/GameBoardModel.h"
+#include "board/GameBoardController.h"
 #include "board/GameStateEvent.h"
 #include "hud/MessagingEvent.h"
 #include "player/GameDataController.h"
@@ -21,8 +21,8 @@ void MessagingController::wire(Wiring& wiring) {
 }
 
 void MessagingController::openBoard() {
-  if (BoardRules::hasMove(board_->cells()))
-    return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  // A board that opens without the mentor's help shows a first move.
+  if (board_->lookForPossibles()) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   // No swap would make a run: the end-of-turn check deals with such a board, as soon as it has settled once.
   startCascade(events());
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/wiring/Container.h"
 
-class GameBoardModel;
+class GameBoardController;
 class GameDataController;
 
 // Gives the board to the player once a level's begin has been announced, and lets the reckoning of a won
@@ -11,7 +11,7 @@ class MessagingController : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
-  GameBoardModel* board_ = nullptr;
+  GameBoardController* board_ = nullptr;
   GameDataController* player_ = nullptr;
 
   void openBoard();

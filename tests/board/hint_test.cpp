@@ -1,6 +1,7 @@
 #include "BoardWorld.h"
 #include "board/GemHint.h"
 #include "board/HintController.h"
+#include "level/LevelWorld.h"
 #include "hud/MessagingEvent.h"
 
 namespace {
@@ -47,13 +48,23 @@ TEST_F(HintTest, TapsTipsAndPausesBeginTheTenSecondsAnew) {
   EXPECT_FALSE(hints.gemHintVisible());
 }
 
+TEST(Hint, ALevelOpensWithOneThatStaysUntilThePlayerActs) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  const auto shown = world.get<HintController>().gemHint;
+  ASSERT_TRUE(shown);
+  world.advance(25);
+  EXPECT_EQ(world.get<HintController>().gemHint, shown);
+  world.send(GameEvent::HINT_RESET);
+  EXPECT_TRUE(shown->isDisposed());
+}
+
 TEST_F(HintTest, ASearchThatOnlyAsksOffersNothing) {
   auto& search = world.get<GameBoardController>();
   world.model().possibleCheck = true;
   EXPECT_TRUE(search.lookForPossibles());
   world.model().possibleCheck = false;
   EXPECT_FALSE(hints.gemHintVisible());
-  EXPECT_TRUE(world.model().storedHints.empty());
   EXPECT_TRUE(search.lookForPossibles());
   EXPECT_TRUE(hints.gemHintVisible());
   world.board("RGB/GBR");

@@ -195,7 +195,6 @@ TEST_F(Journey, NothingStrikesAnEmptyBoard) {
   const auto& board = world.get<GameBoardModel>();
   for (const auto& column : board.grid)
     for (const auto& item : column) EXPECT_FALSE(item);
-  EXPECT_TRUE(board.storedHints.empty());
   EXPECT_FALSE(world.get<GameBoardController>().firstSelectedPiece);
   // What was under way for the level may still tell of its end.
   for (const auto& late : {GameEvent::AFFECT_ABOVE, GameEvent::ADD_NEW_PIECES, GameEvent::MOVE_PIECES,
