@@ -47,7 +47,6 @@ void InitializeLevelDataCommand::sendLevelEvents(pugi::xml_node levelEvents) {
 void LevelStartUpCommand::wire(Wiring& wiring) {
   wiring.inject(gameData_);
   wiring.inject(levelMode_);
-  wiring.inject(run_);
 }
 
 void LevelStartUpCommand::execute() {

@@ -35,7 +35,6 @@ class LevelStartUpCommand : public Command<> {
  protected:
   GameDataController* gameData_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
-  LevelRun* run_ = nullptr;
 };
 
 // Reads the level again and builds it anew; its pictures and views are there already.

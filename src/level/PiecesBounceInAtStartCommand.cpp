@@ -69,18 +69,17 @@ void PiecesBounceInAtStartCommand::execute() {
       if (item) {
         item->y -= lift;
         item->opacity = 1;
+        ++moves_->pieceRollCallCount;  // all at once: columns without cells may part a board in two
       }
 
-  run_->timer(300, [order, model = model_, loop = loop_, moves = moves_, step = 0](Timer& timer) mutable {
+  run_->timer(300, [order, model = model_, loop = loop_, step = 0](Timer& timer) mutable {
     if (loop->paused()) return;
     const Step now = stepOf(order, step++);
     double delay = 0.2;  // the lower a piece, the sooner it falls
     for (int row = 0; row < GameBoardModel::rows; ++row, delay -= 0.02)
       for (const int column : now.columns)
-        if (GameItem* item = model->item(column, row); item && item->y < row * GameBoardModel::spacing) {
-          ++moves->pieceRollCallCount;
+        if (GameItem* item = model->item(column, row))
           item->drop(2000 - 25 * row, row * GameBoardModel::spacing - item->y, delay);
-        }
     if (now.last) timer.stop();
   });
 }

@@ -69,6 +69,16 @@ TEST_F(BounceInTest, WaitsForAPauseAndGoesOnWhereItWas) {
   EXPECT_EQ(world.count("showBeginMessage"), 1);
 }
 
+TEST_F(BounceInTest, WaitsForTheOtherHalfOfABoardInTwoParts) {
+  world.board("RG######RG");
+  world.engine().random.seed(leftToRight);
+  start();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("showBeginMessage") > 0; }));
+  EXPECT_EQ(world.item(9, 0)->y, 0);
+  world.advance(5);
+  EXPECT_EQ(world.count("showBeginMessage"), 1);
+}
+
 TEST_F(BounceInTest, OneThatIsCutOffLeavesNothingBehind) {
   start();
   world.advance(1);
