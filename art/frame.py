@@ -26,28 +26,27 @@ STONES = {"Day": ("red", "blue"), "Night": ("purple", "white")}
 BEND = 24                                           # where walls meet, the frame turns around (BEND, BEND)
 
 
-def run(mask, d):
-    """Path of a line that keeps the distance d from the floor."""
+def run(mask, d, shift=(0, 0)):
+    """Path of a line that keeps the distance d from the floor. A shifted one, too, meets those of the next cells."""
     n, e, s, w = (bool(mask & side) for side in (NORTH, EAST, SOUTH, WEST))
-    end, far, out = CELL - d, CELL - BEND, 12        # straight ends stick out of the cell, so that no cap is seen
-    r = BEND - d
+    west, north, east, south = d + shift[0], d + shift[1], CELL - d + shift[0], CELL - d + shift[1]
+    far, out = CELL - BEND, 12                       # straight ends stick out of the cell, so that no cap is seen
     path = ""
     if n:
-        path += f"M{BEND if w else -out} {d}H{far if e else CELL + out}"
+        path += f"M{BEND if w else -out} {north}H{far if e else CELL + out}"
     if e:
-        path += f"M{end} {BEND if n else -out}V{far if s else CELL + out}"
+        path += f"M{east} {BEND if n else -out}V{far if s else CELL + out}"
     if s:
-        path += f"M{far if e else CELL + out} {end}H{BEND if w else -out}"
+        path += f"M{far if e else CELL + out} {south}H{BEND if w else -out}"
     if w:
-        path += f"M{d} {far if s else CELL + out}V{BEND if n else -out}"
-    for both, x, y, ex, ey in ((n and w, d, BEND, BEND, d), (n and e, far, d, end, BEND), (s and e, end, far, far, end), (s and w, BEND, end, d, far)):
+        path += f"M{west} {far if s else CELL + out}V{BEND if n else -out}"
+    for both, x, y, ex, ey in ((n and w, west, BEND, BEND, north), (n and e, far, north, east, BEND), (s and e, east, far, far, south), (s and w, BEND, south, west, far)):
         if both:
-            path += f"M{x} {y}A{r} {r} 0 0 1 {ex} {ey}"
-    for corner, x, y in ((NW, 0, 0), (NE, CELL, 0), (SE, CELL, CELL), (SW, 0, CELL)):
+            path += f"M{x} {y}A{abs(ex - x)} {abs(ey - y)} 0 0 1 {ex} {ey}"
+    for corner, x, y, ex, ey in ((NW, 0, 0, west, north), (NE, CELL, 0, east, north), (SE, CELL, CELL, east, south), (SW, 0, CELL, west, south)):
         if mask & corner:
-            u, v = (d if x == 0 else -d), (d if y == 0 else -d)
-            sweep = int(u * v > 0)
-            path += f"M{x + u} {y - math.copysign(out, v)}V{y}A{d} {d} 0 0 {sweep} {x} {y + v}H{x - math.copysign(out, u)}"
+            u, v = ex - x, ey - y
+            path += f"M{ex} {y - math.copysign(out, v)}V{y}A{abs(u)} {abs(v)} 0 0 {int(u * v > 0)} {x} {ey}H{x - math.copysign(out, u)}"
     return path
 
 
@@ -79,12 +78,12 @@ def band(mask, time):
     """Enamel and wires, and the dark lining between them and the floor."""
     bright, base, deep, ink = ENAMEL[time]
     p = f'd="{run(mask, 9.5)}" fill="none"'
-    s = "".join(f'<path d="{run(mask, 13)}" fill="none" transform="translate(3 6)" stroke="#120524" stroke-opacity=".2" stroke-width="{w}"/>' for w in (9, 13, 17))
+    s = "".join(f'<path d="{run(mask, 13, (3, 6))}" fill="none" stroke="#120524" stroke-opacity=".2" stroke-width="{w}"/>' for w in (9, 13, 17))
     s += f'<path {p} stroke="{ink}" stroke-width="19"/>'
     for walls, x, y in ((NORTH | WEST, 0, 0), (NORTH | EAST, CELL, 0), (SOUTH | EAST, CELL, CELL), (SOUTH | WEST, 0, CELL)):
         if mask & walls == walls:                    # the corner that the bend leaves open
             u, v = (x and CELL - BEND or BEND), (y and CELL - BEND or BEND)
-            s += f'<path d="M{x} {y}H{u}Q{x} {y} {x} {v}Z" fill="{ink}"/>' + bead(x + (6 if x == 0 else -6), y + (6 if y == 0 else -6), 2.4)
+            s += f'<path d="M{x} {y}H{u}L{x} {v}Z" fill="{ink}"/>' + bead(x + (6 if x == 0 else -6), y + (6 if y == 0 else -6), 2.4)
     s += f'<path {p} stroke="{deep}" stroke-width="10"/><path {p} stroke="{base}" stroke-width="8"/>'
     s += f'<path {p} transform="translate(-1.6 -1.9)" stroke="{bright}" stroke-width="1.5" stroke-opacity=".75"/>'
     return s + wire(mask, 15.6, 3.8) + wire(mask, 3.6, 2.5) + studs(mask)
