@@ -22,6 +22,11 @@ void GameBoardMediator::viewRemoved(GameBoardView& board) {
   view = nullptr;
 }
 
+void GameBoardMediator::addBehind(const std::shared_ptr<View>& added) {
+  send(GameEvent::ADD_VIEW, added);
+  if (DisplayContainer* layer = added->parent(); layer && view) layer->setIndex(*added, layer->indexOf(*view));
+}
+
 void GameBoardMediator::touched(const Event& event) {
   const Touch& touch = *event.as<Touch>();
   const Point place{touch.place.x - view->centeringContainer->x, touch.place.y - view->centeringContainer->y};

@@ -1,8 +1,11 @@
 #pragma once
+#include <memory>
+
 #include "engine/wiring/Container.h"
 
 class GameBoardView;
 class GameStateController;
+class View;
 struct Touch;
 
 // Starts the level when the board is shown, and turns touches on it into events while the board takes them.
@@ -11,6 +14,9 @@ class GameBoardMediator : public Bean {
   void wire(Wiring& wiring) override;
 
   GameBoardView* view = nullptr;  // null while no board is shown
+
+  // Shows a view right behind the board, in front of the rest of the HUD.
+  void addBehind(const std::shared_ptr<View>& added);
 
  private:
   GameStateController* state_ = nullptr;

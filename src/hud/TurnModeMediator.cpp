@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "board/GameBoardMediator.h"
-#include "board/GameBoardView.h"
 #include "board/GameStateEvent.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
@@ -42,10 +41,7 @@ void TurnModeMediator::showFor(const std::string& levelMode) {
   remove();
   if (levelMode != LevelModeController::TURN) return;
   view_ = make<TurnModeView>();
-  send(GameEvent::ADD_VIEW, view_);
-  // Above the rest of the HUD and below the board.
-  if (DisplayContainer* layer = view_->parent(); layer && board_->view)
-    layer->setIndex(*view_, layer->indexOf(*board_->view));
+  board_->addBehind(view_);
   for (const auto& star : levelMode_->starsArray) {
     star->opacity = 1;
     view_->starsContainer->addChild(star);

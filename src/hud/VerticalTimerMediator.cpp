@@ -5,7 +5,6 @@
 #include <utility>
 
 #include "board/GameBoardMediator.h"
-#include "board/GameBoardView.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
@@ -54,10 +53,7 @@ void VerticalTimerMediator::showFor(const std::string& levelMode) {
   remove();
   if (levelMode != LevelModeController::TIME) return;
   view_ = make<VerticalTimerView>();
-  send(GameEvent::ADD_VIEW, view_);
-  // Above the rest of the HUD and below the board.
-  if (DisplayContainer* layer = view_->parent(); layer && board_->view)
-    layer->setIndex(*view_, layer->indexOf(*board_->view));
+  board_->addBehind(view_);
   glide_.emplace(clocks_->timers, tick, [this] { step(); });
 }
 
