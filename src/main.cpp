@@ -26,7 +26,7 @@ void showTitle(Screen& screen) {
 
 // The folder that the system gives this user's programs for their data. Null if there is none: whoever has no
 // place to keep progress can play all the same.
-std::unique_ptr<FileCalls> userFiles() {
+std::unique_ptr<DiskFiles> userFiles() {
   const std::unique_ptr<char, decltype(&SDL_free)> path(SDL_GetPrefPath(nullptr, "lumarix"), SDL_free);
   if (path) return std::make_unique<DiskFiles>(path.get());
   std::cerr << "lumarix: no folder for the players' progress: " << SDL_GetError() << '\n';
@@ -42,12 +42,18 @@ void note(std::string_view event) {
 
 int main(int argc, char** argv) try {
   const bool notes = argc > 1 && std::string_view(argv[1]) == "--events";
+  auto files = userFiles();
+  if (files && !files->claim()) {
+    // Two games would write over each other's progress.
+    std::cerr << "lumarix: it is running already\n";
+    return 1;
+  }
   Screen screen("Lumarix");
   showTitle(screen);
   if (notes) note("first picture");
   Constants::setScreen(screen.width(), screen.height());
   Game game({.assets = {},
-             .files = userFiles(),
+             .files = std::move(files),
              .sound = SoundDevice::open(Assets::besideProgram() / "audio/sounds.pack"),
              .seed = {}});
   game.assets.upload = [&screen](const Texture& texture) { screen.renderer().upload(texture); };

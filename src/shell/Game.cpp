@@ -55,9 +55,9 @@ Game::Game(Options options)
     : assets(options.assets),
       fonts(options.assets.folder / "fonts"),
       music(options.assets.folder / "audio"),
+      sound(orSilence(std::move(options.sound))),
       files(orMemory(std::move(options.files))),
       saves(*files),
-      sound(orSilence(std::move(options.sound))),
       root(make<DisplayRoot>()) {
   if (options.seed) engine.random.seed(*options.seed);
   engine.stage->addChild(root);

@@ -42,9 +42,9 @@ class Game {
   Assets assets;
   Fonts fonts;
   MusicShelf music;
+  const std::unique_ptr<SoundDevice> sound;  // may be slow to close: the next start waits for the files only
   const std::unique_ptr<FileCalls> files;
   PrivateFolder saves;
-  const std::unique_ptr<SoundDevice> sound;
   Engine engine;
   const std::shared_ptr<DisplayRoot> root;
 

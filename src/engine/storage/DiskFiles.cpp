@@ -1,6 +1,7 @@
 #include "engine/storage/DiskFiles.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -47,6 +48,19 @@ bool writeAll(int descriptor, const std::string& content) {
 
 DiskFiles::DiskFiles(std::string root) : root_(std::move(root)) {
   if (!root_.empty() && root_.back() != '/') root_ += '/';
+}
+
+DiskFiles::~DiskFiles() {
+  if (claim_ >= 0) ::close(claim_);
+}
+
+bool DiskFiles::claim() {
+  if (claim_ < 0) claim_ = ::open(root_.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  for (int tries = 20; ::flock(claim_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; tries--) {
+    if (tries == 0) return false;
+    ::usleep(50000);
+  }
+  return true;
 }
 
 bool DiskFiles::exists(const std::string& path) {

@@ -6,6 +6,13 @@
 class DiskFiles : public FileCalls {
  public:
   explicit DiskFiles(std::string root);
+  ~DiskFiles() override;
+  DiskFiles(const DiskFiles&) = delete;
+  DiskFiles& operator=(const DiskFiles&) = delete;
+
+  // Claims the folder until this object ends. False if another program has claimed it and keeps it: one that
+  // is just ending gets a moment. True where the system can't tell.
+  [[nodiscard]] bool claim();
 
   bool exists(const std::string& path) override;
   std::optional<std::string> read(const std::string& path) override;
@@ -19,4 +26,5 @@ class DiskFiles : public FileCalls {
 
  private:
   std::string root_;
+  int claim_ = -1;  // descriptor of the folder
 };
