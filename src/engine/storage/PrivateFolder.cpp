@@ -71,19 +71,22 @@ PrivateFolder::Version PrivateFolder::load(const std::string& path,
 
 bool PrivateFolder::write(const std::string& path, const std::string& content) {
   if (!isAllowed(path) || !files_.makeFolder(folderOf(path))) return false;
-  if (files_.writeFlushed(path + NEW, content)) {
-    if (files_.exists(path)) keepPrevious(path);
+  const bool isThere = files_.exists(path);
+  // On a full disk the previous version makes room: what is new is worth more than a spare.
+  if (files_.writeFlushed(path + NEW, content) ||
+      (isThere && files_.remove(path + PREVIOUS) && files_.writeFlushed(path + NEW, content))) {
+    if (isThere) keepPrevious(path);
     if (files_.rename(path + NEW, path)) return files_.flushFolder(folderOf(path));
   }
   static_cast<void>(files_.remove(path + NEW));
   return false;
 }
 
-// The file itself stays where it is: at no moment is there none. If the copy fails too, the new content is on
-// the disk already, and it would be wrong to throw that away for want of a spare.
+// The file itself stays where it is: at no moment is there none. If there can be no copy, the new content is
+// on the disk already, and it would be wrong to throw that away for want of a spare.
 void PrivateFolder::keepPrevious(const std::string& path) {
   const std::string previous = path + PREVIOUS;
-  if (files_.remove(previous) && files_.link(path, previous)) return;
+  if (!files_.remove(previous) || files_.link(path, previous)) return;
   if (const auto content = files_.read(path); !content || !files_.writeFlushed(previous, *content))
     static_cast<void>(files_.remove(previous));
 }

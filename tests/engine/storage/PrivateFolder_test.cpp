@@ -118,6 +118,25 @@ TEST(PrivateFolder, SetsDamagedContentAsideAndNeverKeepsItAsThePreviousVersion) 
   EXPECT_EQ(memory.files["save/player.damaged"], "Fir");
 }
 
+TEST(PrivateFolder, SavesOnAFullDiskByGivingUpThePreviousVersion) {
+  struct FullDisk : MemoryFiles {
+    bool writeFlushed(const std::string& path, const std::string& content) override {
+      return files.size() < 2 && MemoryFiles::writeFlushed(path, content);
+    }
+  } disk;
+  PrivateFolder folder(disk);
+  for (const char* content : {"First.", "Second.", "Third.", "Fourth."}) {
+    EXPECT_TRUE(folder.write("save/player", content));
+    EXPECT_EQ(loadGood(folder), content);
+  }
+  EXPECT_EQ(disk.files["save/player.previous"], "Third.");
+
+  // Never the only one.
+  disk.files = {{"save/player.previous", "Old."}, {"save/other", ""}};
+  EXPECT_FALSE(folder.write("save/player", "New."));
+  EXPECT_EQ(loadGood(folder), "Old.");
+}
+
 TEST(PrivateFolder, RefusesPathsThatLeadElsewhere) {
   MemoryFiles memory;
   PrivateFolder folder(memory);
@@ -169,6 +188,16 @@ TEST_F(OnDisk, WritesListsAndRemovesFiles) {
   EXPECT_TRUE(folder.remove("save/player"));
   EXPECT_FALSE(folder.exists("save/player"));
   EXPECT_THAT(folder.list("save"), ElementsAre("another"));
+}
+
+TEST_F(OnDisk, BelongsToOneProgramAtATime) {
+  {
+    DiskFiles first(root);
+    EXPECT_TRUE(first.claim());
+    EXPECT_FALSE(DiskFiles(root).claim());
+  }
+  EXPECT_TRUE(DiskFiles(root).claim());
+  EXPECT_TRUE(DiskFiles(root / "missing").claim());
 }
 
 TEST_F(OnDisk, KeepsTheOldFileWhenTheDiskIsFull) {
