@@ -133,6 +133,8 @@ void GameDataController::updateAndSavePlayerDataObject() {
   }
   saturatingAdd(record.playerGold, currentLevelGold);
   saturatingAdd(record.playerScore, currentLevelScore);
+  // The bonus may have earned one. A restart forgets it if it still waits for the next points.
+  payHeartForScore(record.playerScore);
   record.totalScorePoints = record.playerScore;
   send(StatsEvent::SCORE_POINTS);
   updateRank(false);
@@ -229,15 +231,19 @@ void GameDataController::updateScore(int amount) {
   send(QuestEvent::QUEST_GRAND_SCORE, amount);
   send(GameDataEvent::SCORE_UPDATED, currentLevelScore);
 
-  // One heart at a time: what is left over pays the next one at the next points.
-  const std::int64_t score = std::int64_t{playerData->playerScore} + currentLevelScore;
-  const bool isHeartEarned = score + playerData->playerStoutHeartScore >= Constants::STOUT_HEART_VALUE;
-  if (isHeartEarned) {
-    saturatingAdd(playerData->playerStoutHeartScore, -Constants::STOUT_HEART_VALUE);
-    send(GameEvent::ANIMATE_ADD_ONE_HEART);
-  }
-  const bool isRankNew = checkForNewRank(saturatingSum(score, 0));
+  const int score = saturatingSum(playerData->playerScore, currentLevelScore);
+  const bool isHeartEarned = payHeartForScore(score);
+  const bool isRankNew = checkForNewRank(score);
   if (isHeartEarned || isRankNew) savePlayerProgress();
+}
+
+// One heart at a time: what is left over pays the next one at the next points.
+bool GameDataController::payHeartForScore(int score) {
+  int& paid = playerData->playerStoutHeartScore;
+  if (saturatingSum(score, paid) < Constants::STOUT_HEART_VALUE) return false;
+  saturatingAdd(paid, -Constants::STOUT_HEART_VALUE);
+  send(GameEvent::ANIMATE_ADD_ONE_HEART);
+  return true;
 }
 
 void GameDataController::updateMen(int amount) {

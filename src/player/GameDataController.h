@@ -75,6 +75,7 @@ class GameDataController : public Bean {
   bool checkForNewRank(int score);
   void clearJustFinishedLevel();
 
+  bool payHeartForScore(int score);
   void decrementLives();
   void resetLivesCount();
   void addStoutHeartPurchase();

@@ -160,6 +160,15 @@ TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   EXPECT_EQ(record().playerStoutHeartScore, -300000);
 }
 
+TEST_F(GameDataTest, GivesTheHeartThatABonusHasEarnedBeforeTheGameCanEnd) {
+  world.createPlayer("Ann");
+  record().playerScore = 100000;  // the tally adds its bonus straight to it
+  winLevel(1);
+  PlayerWorld later(files);
+  later.startup().send(GameEvent::UPDATE_SCORE, 1);
+  EXPECT_EQ(world.count("animateAddOneHeart") + later.count("animateAddOneHeart"), 1);
+}
+
 TEST_F(GameDataTest, CountsLivesUpToSix) {
   const auto after = [&](int lives, const auto& type, auto... amount) {
     record().playerLives = lives;
