@@ -78,9 +78,14 @@ void LocalStorageController::wire(Wiring& wiring) {
   wiring.on(LeaderBoardEvent::POST_HIGH_SCORE, this, &Self::postHighScore);
 
   wiring.on(GameEvent::APP_INIT_COMPLETE, this, &Self::loadPreferences);
-  wiring.on(SoundEvent::ADJUST_MUSIC_VOLUME, this, &Self::setMusicVolume);
-  wiring.on(SoundEvent::ADJUST_SOUND_VOLUME, this, &Self::setSoundVolume);
-  wiring.on(SoundEvent::ADJUST_VOICE_VOLUME, this, &Self::setVoiceVolume);
+  for (const auto& [adjusted, volume] :
+       {std::pair(&SoundEvent::ADJUST_MUSIC_VOLUME, &GlobalPrefsModel::musicVolume),
+        std::pair(&SoundEvent::ADJUST_SOUND_VOLUME, &GlobalPrefsModel::fxVolume),
+        std::pair(&SoundEvent::ADJUST_VOICE_VOLUME, &GlobalPrefsModel::voVolume)})
+    wiring.on(*adjusted, [this, volume](double value) {
+      preferences_->*volume = value;
+      savePreferences();
+    });
   wiring.on(GameEvent::TOGGLE_VISUAL_FX, this, &Self::setVisualFx);
   wiring.on(GameDataEvent::SAVE_CACHE_DATA_OBJECT, this, &Self::saveCacheData);
 }
@@ -246,21 +251,6 @@ void LocalStorageController::loadPreferences() {
     return true;
   });
   send(SystemEvent::GLOBAL_PREFS_LOADED, *preferences_);
-}
-
-void LocalStorageController::setMusicVolume(double volume) {
-  preferences_->musicVolume = volume;
-  savePreferences();
-}
-
-void LocalStorageController::setSoundVolume(double volume) {
-  preferences_->fxVolume = volume;
-  savePreferences();
-}
-
-void LocalStorageController::setVoiceVolume(double volume) {
-  preferences_->voVolume = volume;
-  savePreferences();
 }
 
 void LocalStorageController::setVisualFx(bool isOn) {

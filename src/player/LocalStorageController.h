@@ -61,9 +61,6 @@ class LocalStorageController : public Bean {
   void postHighScore();
 
   void loadPreferences();
-  void setMusicVolume(double volume);
-  void setSoundVolume(double volume);
-  void setVoiceVolume(double volume);
   void setVisualFx(bool isOn);
   void savePreferences();
 
