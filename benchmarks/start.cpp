@@ -50,7 +50,7 @@ std::optional<Start> start(const fs::path& program) {
 
 int main() {
   const fs::path program = fs::read_symlink("/proc/self/exe").parent_path() / "lumarix";
-  const fs::path data = fs::temp_directory_path() / "lumarix-bench-start";
+  const fs::path data = fs::temp_directory_path() / ("lumarix-bench-start-" + std::to_string(getpid()));
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   setenv("XDG_DATA_HOME", data.c_str(), 1);  // nobody's real progress
