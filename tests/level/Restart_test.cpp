@@ -3,14 +3,20 @@
 #include <set>
 
 #include "LevelWorld.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/MovePiecesController.h"
 #include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
+#include "level/TimerController.h"
 #include "modes/ScoreModeController.h"
+#include "scoring/TallyController.h"
 #include "shell/ApplicationStateEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "tiles/GameTile.h"
+#include "tiles/RemoveTilesVO.h"
 
 namespace {
 // Everything that a level begins with, as text.
@@ -20,9 +26,22 @@ std::string stateOf(LevelWorld& world) {
   const auto& state = world.get<GameStateController>();
   const auto& mode = world.get<LevelModeController>();
   const auto& score = world.get<ScoreModeController>();
+  const auto& timer = world.get<TimerController>();
+  const auto& tally = world.get<TallyController>();
+  const auto& player = world.get<GameDataController>();
+  const auto& tiles = world.get<GameBoardController>();
   add("turns", mode.turnsCurrentCount);
   for (const auto& star : mode.starsArray) add("star", star->opacity == 1);
-  add("points", world.get<GameDataController>().currentLevelScore);
+  add("seconds", timer.seconds());
+  add("seconds gone", timer.currentCount());
+  add("points", player.currentLevelScore);
+  add("gold", player.currentLevelGold);
+  add("gold tiles cleared", tally.goldTileCount + tally.platinumTileCount);
+  int goldLeft = 0;
+  for (const auto* layer : {&tiles.goldTiles, &tiles.platinumTiles})
+    for (const auto& column : *layer)
+      for (const auto& tile : column) goldLeft += tile != nullptr;
+  add("gold tiles left", goldLeft);
   add("points of the goal", score.currentScore);
   add("goal", score.scoreGoal);
   add("flags", state.goalComplete() + 2 * state.outOfTurns + 4 * state.questFailed + 8 * state.isDropping);
@@ -33,21 +52,28 @@ std::string stateOf(LevelWorld& world) {
 }
 
 TEST(RestartTest, EqualsAFreshStart) {
-  LevelWorld world;
-  for (const auto& start : {GameEvent::LEVEL_START_UP, GameEvent::LEVEL_RESTART})
-    world.engine().wiring.events().add(
-        Dispatcher::Group::bean, start, &world, [&](const Event&) { world.engine().random.seed(7); }, -1);
-  ASSERT_TRUE(world.boardIsOpen());
-  const std::string fresh = stateOf(world);
+  const int turns = 5, seconds = 4, platinum = 11;
+  for (const int level : {turns, seconds, platinum}) {
+    LevelWorld world(level);
+    for (const auto& start : {GameEvent::LEVEL_START_UP, GameEvent::LEVEL_RESTART})
+      world.engine().wiring.events().add(
+          Dispatcher::Group::bean, start, &world, [&](const Event&) { world.engine().random.seed(7); }, -1);
+    ASSERT_TRUE(world.boardIsOpen());
+    const std::string fresh = stateOf(world);
 
-  world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
-  world.send(GameEvent::UPDATE_SCORE, 5000);
-  world.send(GameEvent::OUT_OF_TURNS);
-  world.send(GameEvent::QUEST_FAILED);
-  world.advance(1);
-  world.restart();
-  ASSERT_TRUE(world.boardIsOpen());
-  EXPECT_EQ(stateOf(world), fresh);
+    if (level != seconds) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+    world.send(GameEvent::UPDATE_SCORE, 100);
+    for (int row = 0; row < GameBoardModel::rows; ++row)
+      world.send(GameEvent::REMOVE_TILES, {world.get<GameBoardMediator>().view->efxContainer, 4, row});
+    world.advance(3);
+    world.send(GameEvent::OUT_OF_TURNS);
+    world.send(GameEvent::QUEST_FAILED);
+    world.advance(1);
+    EXPECT_NE(stateOf(world), fresh);
+    world.restart();
+    ASSERT_TRUE(world.boardIsOpen());
+    EXPECT_EQ(stateOf(world), fresh) << "level " << level;
+  }
 }
 
 TEST(RestartTest, AtAnyMomentOfTheEntranceBeginsTheLevelOnce) {

@@ -64,9 +64,9 @@ def read(path):
         except Fault as fault:
             raise Fault(f"{path}:{line_number}: {fault}") from None
     for name in PIECE:
-        rules = times.get(name) or Fault
-        if rules is Fault:
+        if name not in times:
             raise Fault(f"{path}: there is no {name}")
+        rules = times[name]
         for needed in ("score", "board"):
             if not rules.get(needed):
                 raise Fault(f"{path}: the {name} has no {needed}")
@@ -75,6 +75,9 @@ def read(path):
         rows = rules["board"]
         if len(rows) > 10 or len(rows[0]) > 10 or any(len(row) != len(rows[0]) for row in rows):
             raise Fault(f"{path}: a board has up to 10 rows of up to 10 cells, all of one length")
+    # The game takes a board's size from the day.
+    if len({(len(rules["board"]), len(rules["board"][0])) for rules in times.values()}) > 1:
+        raise Fault(f"{path}: the boards of day and night have the same size")
     return times
 
 
@@ -102,10 +105,8 @@ def frame(board):
                 pieces[x, y] = 1 + mask
 
     # Ornaments: stones on the four outermost corners, scrollwork on the edges that run into them, the crest on top.
-    stones = set()
-    for floor_at, up, left in ((32, 1, 1), (64, 1, -1), (16, -1, 1), (128, -1, -1)):
-        corners_there = [place for place, number in pieces.items() if number - 1 == floor_at]
-        stones |= set(sorted(corners_there, key=lambda place: (place[1] * up, place[0] * left))[:1])
+    stones = {min((place for place, number in pieces.items() if number - 1 == floor_at), key=lambda place: (place[1] * up, place[0] * left))
+              for floor_at, up, left in ((32, 1, 1), (64, 1, -1), (16, -1, 1), (128, -1, -1))}
     crest = crest_of(pieces)
     for (x, y), number in pieces.items():
         if (x, y) in stones:
