@@ -1,8 +1,8 @@
 #include "tiles/TileReveal.h"
 
-#include <gtest/gtest.h>
-
 #include <set>
+
+#include "level/LevelWorld.h"
 
 namespace {
 using Cells = std::vector<TileReveal::Cell>;
@@ -27,5 +27,28 @@ TEST(TileRevealTest, RingsGrowFromTheMiddle) {
   EXPECT_EQ(TileReveal::cellsOf(0, 10), (Cells{{3, 4}, {4, 4}, {3, 5}, {4, 5}}));
   EXPECT_EQ(TileReveal::cellsOf(27, 12), (Cells{{0, 4}, {9, 4}, {0, 5}, {9, 5}}));
   EXPECT_TRUE(TileReveal::cellsOf(28, 12).empty());
+}
+
+TEST(TileRevealTest, TheFrameFollowsTheLastRingAndThePiecesFollowTheFrame) {
+  const std::pair<int, double> evenAndOddWidth[] = {{1, 2.5}, {3, 2.7}};
+  for (const auto& [level, seconds] : evenAndOddWidth) {
+    LevelWorld world(level);
+    ASSERT_TRUE(world.boardIsOpen());
+    world.events.clear();
+    const auto sent = [&] { return world.only({"constructGameFrame", "addGamePiecesAtStart"}).size(); };
+    world.send(GameEvent::ANIMATE_TILES_AND_GAME_FRAME_BEZEL);
+    world.advance(1);
+    world.send(GameEvent::LOOP_CYCLE_PAUSE);
+    world.advance(5);
+    world.send(GameEvent::LOOP_CYCLE_RESUME);
+    world.advance(seconds - 1.05);
+    EXPECT_EQ(sent(), 0u);
+    world.advance(0.1);
+    EXPECT_EQ(sent(), 1u);
+    world.advance(0.55);
+    EXPECT_EQ(sent(), 1u);
+    world.advance(0.1);
+    EXPECT_EQ(sent(), 2u);
+  }
 }
 }  // namespace
