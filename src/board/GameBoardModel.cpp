@@ -42,7 +42,7 @@ void GameBoardModel::wire(Wiring& wiring) {
 void GameBoardModel::initializeVariables() {
   stopListening();  // a swap of the last board decides nothing about this one
   if (mediator_->view) send(SelectorEvent::INITIALIZE_SELECTORS, mediator_->view->selectorContainer.get());
-  beginMessage = snowFlakeLevel = false;
+  snowFlakeLevel = false;
   surgeAttackArray.clear();
   diffuseItemArray.clear();
 }

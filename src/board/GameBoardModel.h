@@ -43,7 +43,6 @@ class GameBoardModel : public Bean {
   // Off while a whole board is being built: then runs vanish without effects, points or hints.
   bool boardInitializeComplete = true;
   bool possibleCheck = false;  // the search for moves only asks, and offers no hint
-  bool beginMessage = false;   // the level's begin announcement has been shown
   bool snowFlakeLevel = false;
   std::weak_ptr<DisplayObject> textApproval;  // the praise that is on the screen
 

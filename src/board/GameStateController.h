@@ -13,7 +13,6 @@ class GameStateController : public Bean {
   void wire(Wiring& wiring) override;
 
   const std::string& currentState() const { return current_; }
-  const std::string& previousState() const { return previous_; }
   bool isState(const char* state) const { return current_ == state; }
   bool takesTaps() const;
   bool takesPushes() const;

@@ -4,7 +4,6 @@
 #include <string>
 
 #include "board/GameBoardMediator.h"
-#include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateEvent.h"
 #include "engine/assets/Assets.h"
@@ -123,7 +122,6 @@ void Announcements::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(board_);
   wiring.inject(clocks_);
-  wiring.inject(model_);
   wiring.inject(playMode_);
   wiring.inject(run_);
 
@@ -202,5 +200,4 @@ void Announcements::endBegin() {
     send(SoundEvent::PLAY_BOSS_LOOP_SONG);
   else
     send(SoundEvent::PLAY_GAME_LOOP_SONG);
-  model_->beginMessage = true;
 }

@@ -8,7 +8,6 @@
 class Assets;
 class DisplayObject;
 class GameBoardMediator;
-class GameBoardModel;
 class LevelRun;
 class PlayModeController;
 struct Announcement;
@@ -25,7 +24,6 @@ class Announcements : public Bean {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameBoardMediator* board_ = nullptr;
-  GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 

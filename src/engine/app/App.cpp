@@ -56,7 +56,9 @@ void App::run() {
       continue;
     }
     for (int i = 0; i < steps; ++i) {
-      tellMove();
+      // One move a step, however fast the device is.
+      if (!moves_.empty()) engine_.stage->touch(Touch::Phase::moved, moves_.back());
+      moves_.clear();
       engine_.step();
     }
     // On phones this shows and hides the keyboard.
@@ -138,17 +140,13 @@ void App::touch(Touch::Phase phase, long long finger, Point place) {
     // A hand trembles while it clicks, and three moves are enough to push a gem.
     constexpr double tremor = 5;
     still_ = still_ && std::hypot(place.x - start_.x, place.y - start_.y) < tremor;
-    if (!still_) moved_ = place;
+    if (!still_) moves_.push_back(place);
     return;
   }
   start_ = place;
   still_ = true;
-  tellMove();
+  // All of them: a quick flick may be over before the third step, and still push a gem.
+  for (const Point& move : std::exchange(moves_, {})) engine_.stage->touch(Touch::Phase::moved, move);
   finger_ = phase == Touch::Phase::began ? std::optional(finger) : std::nullopt;
   engine_.stage->touch(phase, place);
-}
-
-void App::tellMove() {
-  if (const auto place = std::exchange(moved_, std::nullopt))
-    engine_.stage->touch(Touch::Phase::moved, *place);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <optional>
+#include <vector>
 
 #include "engine/app/Pace.h"
 #include "engine/app/Screen.h"
@@ -26,7 +27,7 @@ class App {
   Pace pace_;
   bool running_ = true, active_ = true;
   std::optional<long long> finger_;  // the one that counts; the mouse is one too
-  std::optional<Point> moved_;       // told with the next step: one move a step, however fast the device is
+  std::vector<Point> moves_;         // since the last step
   Point place_;                      // of the finger
   Point start_;                      // where it came down
   bool still_ = false;               // since then
@@ -34,5 +35,4 @@ class App {
   void handle(const SDL_Event& event);
   void setActive(bool active);
   void touch(Touch::Phase phase, long long finger, Point place);
-  void tellMove();
 };

@@ -97,6 +97,15 @@ TEST_F(AppTest, ATremblingClickIsNoDrag) {
   EXPECT_EQ(log, "began 200,100; ended 204,102; ");
 }
 
+TEST_F(AppTest, NothingOfAQuickFlickIsLost) {
+  play({[] {
+    mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
+    for (int x = 110; x <= 130; x += 10) mouse(SDL_MOUSEMOTION, x, 50);
+    mouse(SDL_MOUSEBUTTONUP, 130, 50);
+  }});
+  EXPECT_EQ(log, "began 200,100; moved 220,100; moved 240,100; moved 260,100; ended 260,100; ");
+}
+
 TEST_F(AppTest, WhatIsTypedGoesToTheNodeInFocus) {
   const auto node = make<Quad>(100, 100);
   Quad& entry = *node;
