@@ -9,9 +9,11 @@
 #include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
 #include "media/LmrxConstants.h"
+#include "media/SoundEvent.h"
 #include "player/PlayerDataVO.h"
 #include "shell/Constants.h"
 #include "shell/MathUtils.h"
+#include "shell/MenuStateEvent.h"
 #include "themes/LumarixTheme.h"
 
 namespace {
@@ -78,24 +80,24 @@ void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
   }
   left_ = &addArrow(0, 1, -1);
   right_ = &addArrow(Constants::stageWidth, -1, 1);
+  addOptionsButton();
   showPage((std::clamp(record.playerLevel, 1, std::max(levels, 1)) - 1) / pageSize);
 }
 
 void LevelSelectMapView::addLevel(DisplayContainer& page, int level, const PlayerDataVO& record) {
   const int index = (level - 1) % pageSize;
+  const bool isReached = level <= record.playerHighestLevel;
   auto& place = page.add<DisplayContainer>();
   place.setPivot(35, 30);  // the middle of the stone
   place.setScale(stoneSize);
   place.moveTo(202 + 155 * (index % columns), 206 + 122 * (index / columns));
-  if (level > record.playerHighestLevel) {
-    theme_->image(place, "MAP_ButtonLevel/Lock_0000");
-    return;
+  place.add<Image>(assets_->picture(isReached ? "MAP_ButtonLevel/Number_0000" : "MAP_ButtonLevel/Lock_0000"));
+  if (isReached) {
+    theme_->image(place, "MAP_LevelNumbers/" + MathUtils::prependZerosForFrameNumber(level));
+    theme_->image(place, starPictures[starsOf(record, level)]);
   }
-  place.add<Image>(assets_->picture("MAP_ButtonLevel/Number_0000"));
-  theme_->image(place, "MAP_LevelNumbers/" + MathUtils::prependZerosForFrameNumber(level));
-  theme_->image(place, starPictures[starsOf(record, level)]);
-  onTap(place, [this, level] {
-    if (onLevel) onLevel(level);
+  onTap(place, [this, level, isReached] {
+    if (isReached && onLevel) onLevel(level);
   });
 }
 
@@ -106,6 +108,18 @@ Button& LevelSelectMapView::addArrow(double x, double scaleX, int pages) {
   arrow.scaleX = scaleX;
   arrow.on(ControlEvent::TRIGGERED, this, [this, pages] { showPage(page_ + pages); });
   return arrow;
+}
+
+// In the place and size of the menu button in a level.
+void LevelSelectMapView::addOptionsButton() {
+  auto& button = theme_->button(
+      *this, {.up = "MAP_Buttons/ButtonOptionsUp_0000", .down = "MAP_Buttons/ButtonOptionsDown_0000"},
+      {8, 689});
+  button.setScale(0.72);
+  button.on(ControlEvent::TRIGGERED, this, [this] {
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    bubble(MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU);
+  });
 }
 
 void LevelSelectMapView::showPage(int page) {

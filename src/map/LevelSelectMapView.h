@@ -31,5 +31,6 @@ class LevelSelectMapView : public View {
 
   void addLevel(DisplayContainer& page, int level, const PlayerDataVO& record);
   Button& addArrow(double x, double scaleX, int pages);
+  void addOptionsButton();
   void showPage(int page);
 };
