@@ -6,12 +6,13 @@
 struct LoadingTip {
   const char* title;
   const char* desc;  // two lines
+  bool isUseful = true;  // nobody looks for what the game doesn't have yet
 };
 
 // What the gates tell the player while they are shut.
 class LoadingTipsModel : public Bean {
  public:
-  const std::vector<std::vector<LoadingTip>> categories;  // power items, surge attacks, all else
+  std::vector<std::vector<LoadingTip>> categories;  // power items, surge attacks, all else
 
   LoadingTipsModel();
 };
