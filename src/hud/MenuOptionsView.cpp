@@ -7,6 +7,7 @@
 #include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
+#include "shell/Constants.h"
 #include "shell/GameBackGroundMediator.h"
 #include "shell/GameEvent.h"
 #include "shell/MenuStateEvent.h"
@@ -47,9 +48,13 @@ void MenuOptionsView::addSlider(double y, double volume, const EventType<double>
 
 void MenuOptionsView::addCheckBox(double x, bool checked, std::function<void(bool)> changed) {
   constexpr double y = 372;
-  auto& box = theme_->button(*this, Style::CHECK_BOX, {x, y});
-  auto& mark = theme_->image(*this, "UI_Checkbox/0001", {x, y});
+  const double size = Constants::isPhone() ? 1.4 : 1, outwards = Constants::isPhone() ? 10 : 0;
+  const Point place{x - outwards, y - outwards};
+  auto& box = theme_->button(*this, Style::CHECK_BOX, place);
+  auto& mark = theme_->image(*this, "UI_Checkbox/0001", place);
   mark.visible = checked;
+  box.setScale(size);
+  mark.setScale(size);
   box.on(ControlEvent::TRIGGERED, this, [this, &mark, changed = std::move(changed)] {
     bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_CHECKBOX);
     mark.visible = !mark.visible;
