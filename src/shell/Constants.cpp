@@ -9,6 +9,4 @@ void Constants::setScreen(int width, int height) {
   const bool isPhone =
       std::find(std::begin(phones), std::end(phones), std::pair(width, height)) != std::end(phones);
   PLATFORM_TYPE = isPhone ? ANDROID_PHONE : ANDROID_TABLET;
-  screenWidth = width;
-  screenHeight = height;
 }

@@ -11,15 +11,12 @@ inline bool isPhone() {
 }
 
 inline constexpr int stageWidth = 1024, stageHeight = 768;
-inline int screenWidth = stageWidth, screenHeight = stageHeight;  // device pixels
 
-// Tells the game its screen, once, before all else. Four sizes are known to be phones'.
+// Tells the game its screen in device pixels, once, before all else. Four sizes are known to be phones'.
 void setScreen(int width, int height);
 
 inline constexpr int MAX_LEVELS_AVAILABLE = 175;
 inline constexpr int MAP_PAGE_COUNT = 6;
 inline constexpr int MAX_PLAYER_LIVES = 6;
-inline constexpr int STOUT_HEART_VALUE = 100000;        // points that earn a heart
-inline constexpr double QUEST_REFRESH_TIME = 86400000;  // ms
-inline constexpr char APPLICATION_VERSION[] = "1.6.3.0";
+inline constexpr int STOUT_HEART_VALUE = 100000;  // points that earn a heart
 }  // namespace Constants

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/display/View.h"
 
+struct Clocks;
+
 // Covers the stage with black in one second, clears it in another, and is gone.
 class FadeToBlack : public View {
  public:
@@ -10,5 +12,5 @@ class FadeToBlack : public View {
   void postConstruct() override;
 
  private:
-  struct Clocks* clocks_ = nullptr;
+  Clocks* clocks_ = nullptr;
 };

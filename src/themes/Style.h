@@ -61,8 +61,6 @@ inline constexpr TextStyle LABEL_TOTAL_GOLD_EARNED{gilded(FIGURES, 60), {glow(se
 
 // The level goal panel.
 inline constexpr TextStyle LABEL_GOAL_LEVEL{gilded(FIGURES, 50), {glow(seam, 6, 10)}};
-inline constexpr TextStyle LABEL_GOAL_TEXT_HEADER{gilded(TITLES, 58),
-                                                  {glow(seam, 6, 10), shadow(2, 90, seam, 4, 10)}};
 inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
 // Banners of awards.
