@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <random>
+
 #include "GameWorld.h"
 #include "board/BoardState.h"
 #include "board/GameBoardController.h"
@@ -15,6 +17,7 @@
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "shell/ApplicationStateEvent.h"
+#include "shell/DisplayRoot.h"
 #include "shell/GameEvent.h"
 
 namespace {
@@ -183,6 +186,60 @@ TEST_F(Journey, TheMenuResumesRestartsAndLeavesALevel) {
   world.advance(1);
   world.press("OKAY");
   ASSERT_TRUE(onTheMap());
+  begin(1);
+}
+
+TEST_F(Journey, TheOptionsOpenOnTheMap) {
+  world.tap(42, 725);
+  world.advance(1);
+  world.press("BACK");
+  world.advance(1);
+  EXPECT_FALSE(world.sees("Options"));
+  begin(1);
+}
+
+// Taps twice, at any moment, on whatever can be pressed.
+TEST_F(Journey, AnImpatientPlayerIsNeverLost) {
+  std::minstd_rand chance;
+  const auto below = [&](int limit) { return static_cast<int>(chance() % limit); };
+  const char* const buttons[] = {"1",      "LET'S GO!",  "RESTART", "OPTIONS", "BACK",
+                                 "RESUME", "EXIT LEVEL", "CANCEL",  "OKAY",    "OKAY"};
+  const auto& map = world.get<LevelSelectMapMediator>();
+  const auto playsOn = [&] { return world.get<GameStateController>().takesTaps(); };
+  for (int round = 0; round < 20; ++round) {
+    for (int taps = 0; taps < 100; ++taps) {
+      const char* const button = buttons[below(10)];
+      for (int twice = 0; twice < 2; ++twice) {
+        if (world.sees(button)) world.press(button);
+        world.advance(0.02 * below(8));
+      }
+      if (below(3) == 0) world.tap(42, 725);   // the menu, or the options
+      if (below(3) == 0) world.tap(202, 206);  // the first level
+      if (below(3) == 0) world.tap(241, 78);   // its goal, during it
+      if (playsOn() && below(4) == 0) {
+        for (int turns = below(40); turns > 0; --turns)
+          world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+        if (below(4) == 0) world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+        move();
+      }
+      world.advance(0.1 * below(20));
+    }
+    // Whoever looks first gets out of wherever that has led.
+    ASSERT_TRUE(world.advanceUntil(
+        [&] {
+          world.advance(2);
+          for (const char* button : {"OKAY", "BACK", "EXIT LEVEL", "LET'S GO!"})
+            if (world.sees(button)) {
+              world.press(button);
+              return false;
+            }
+          if (playsOn()) world.tap(42, 725);
+          return map.view() != nullptr;
+        },
+        300));
+    ASSERT_TRUE(onTheMap());
+    ASSERT_EQ(world.game().root->size(), 2u) << "something lies over the map";
+  }
   begin(1);
 }
 
