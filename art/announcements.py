@@ -3,26 +3,24 @@ import math
 
 from board_things import bonus_badge
 from catalog import clip, picture
-from jewel import RAMP, f, number, poly, radial, use
+from jewel import RAMP, number, poly, use
 from lettering import WIDTH, length, word
 
 HUD = "LMRX_GB_HUD"                                         # loaded in every level
+SHADE = "#120524"
 SUN = ["#7a3f0c", "#c47a1e", "#f2b035", "#ffd75e", "#fff0b0", "#ffffff"]
 DUSK = ["#1a0a4a", "#4a2a9c", "#8a6ae0", "#bfa8ff", "#e8dcff", "#ffffff"]
 WATER = ["#04124a", "#0f3fa8", "#1e8fe0", "#4fd0f4", "#b8f8ff", "#ffffff"]
 
 
 def announcement(text, ramp, width, height):
-    """One or more lines of cut letters in the middle of the picture, as large as they fit, over a soft glow."""
+    """One or more lines of cut letters in the middle of the picture, as large as they fit. A dark halo parts them from the stones."""
     lines = text.split("/")
-    k = min((width - 34) / max(map(length, lines)), (height - 30) / (120 * len(lines) + 26 * (len(lines) - 1)))
-    s = radial("glow-of-word", [(0, ramp[3], .34), (.55, ramp[3], .16), (1, ramp[3], 0)])
-    s += f'<ellipse cx="{f(width / 2)}" cy="{f(height / 2)}" rx="{f(width / 2)}" ry="{f(height / 2)}" fill="url(#glow-of-word)"/>'
-    for i, row in enumerate(lines):
-        y = height / 2 + (i - (len(lines) - 1) / 2) * 146 * k
-        s += f'<g transform="translate(2 {f(5 * k + 2)})" opacity=".5">{word(row, ["#120524"] * 6, width / 2, y, 120 * k, seam="#120524", gold="#120524")}</g>'
-        s += word(row, ramp, width / 2, y, 120 * k)
-    return s
+    k = min((width - 34) / max(map(length, lines)), (height - 36) / (120 * len(lines) + 26 * (len(lines) - 1)))
+    rows = [(row, height / 2 + (i - (len(lines) - 1) / 2) * 146 * k) for i, row in enumerate(lines)]
+    shade = "".join(word(row, [SHADE] * 6, width / 2, y + 2, 120 * k, seam=SHADE, gold=SHADE) for row, y in rows)
+    halo = '<filter id="halo-of-word" x="-10%" y="-20%" width="120%" height="140%"><feMorphology operator="dilate" radius="4"/><feGaussianBlur stdDeviation="3"/></filter>'
+    return halo + f'<g filter="url(#halo-of-word)" opacity=".85">{shade}</g>' + "".join(word(row, ramp, width / 2, y, 120 * k) for row, y in rows)
 
 
 for _name, _text, _ramp, _size in (
@@ -48,7 +46,7 @@ def figure(glyph, ramp, width, height, cap):
 
 
 for _digit in range(10):                                     # canvas and figure widths go together: digits stand side by side
-    _width = round((WIDTH[str(_digit)] + 18) * .74)
+    _width = round((WIDTH[str(_digit)] + 26) * .74)
     picture(f"Text_LN_{_digit:04d}", HUD, (_width, 110), (str(_digit), SUN, _width, 110, 88))(figure)
 
 

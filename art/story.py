@@ -204,14 +204,14 @@ def strip(name, atlas, poses, size, figure_size, left):
         picture(f"{name}_{i:04d}", atlas, size, (lambda draw: draw(), pose, *size, figure_size, left), density=1.25)(figure)
 
 
-strip("AtlasVazer", "LMRX_CS_Sanctuary", VAZER, (300, 512), .86, False)
-strip("AtlasRavuvaz", "LMRX_CS_Sanctuary", RAVUVAZ, (300, 512), .86, True)
+strip("AtlasVazer", "LMRX_CS_Sanctuary", VAZER, (300, 512), .77, False)
+strip("AtlasRavuvaz", "LMRX_CS_Sanctuary", RAVUVAZ, (300, 512), .8, True)
 for _prefix, _where in (("BH", "BirchHollow"), ("HK", "Hollowkeep"), ("BRCHHL", "Zidazizez")):
-    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (300, 486), .84, True)
-    strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, 532), .74, True)
+    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (390, 486), .84, True)
+    strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, 532), .64, True)
 for _prefix, _where, _tall, _taller in (("SG", "SeaGate", 493, 585), ("DM", "Dunmarrow", 502, 616)):
-    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (300, _tall), .86, False)
-    strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, _taller), .74, False)
+    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (300, _tall), .77, False)
+    strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, _taller), .64, False)
 strip("DMI_AtlasChancellor", "LMRX_CS_DunmarrowINT", [gem_cutter], (300, 400), .7, False)
 strip("DMI_AtlasDuke", "LMRX_CS_DunmarrowINT", [warlock], (414, 477), .82, True)
 

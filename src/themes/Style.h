@@ -50,7 +50,7 @@ inline constexpr TextStyle LABEL_MESSAGING_DESC{
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
 
 // The tally of a won level.
-inline constexpr TextStyle LABEL_TALLY_TITLE{gilded(TITLES, 38), {glow(redInk, 5, 10)}};
+inline constexpr TextStyle LABEL_TALLY_TITLE{gilded(TITLES, 34), {glow(redInk, 5, 10)}};
 inline constexpr TextStyle LABEL_TALLY_GOLD_28{gilded(FIGURES, 30, Align::right), {glow(seam, 4, 10)}};
 inline constexpr TextStyle LABEL_TALLY_WHITE_28 = LABEL_TALLY_GOLD_28;
 inline constexpr TextStyle LABEL_TALLY_WHITE_20{
