@@ -14,8 +14,8 @@ from jewel import FIRE, RAMP, f, linear, mix, poly, radial, smooth, tone
 FRAMES = 24
 TONES = 16                                                  # shades of a stone's facets
 LIGHT = {"rim": (.07, .80), "kite": (.11, .86), "star": (.20, .82), "table": (.5, .6)}  # away from the sun, facing it
-GAIN = {"red": .84}
-LIFT = {"white": .14}                                       # a pale stone has no deep shade
+GAIN = {"red": .84, "purple": .74}                          # who sees no red tells purple from blue by its depth
+LIFT = {"white": .14, "blue": .08, "purple": -.05}          # a pale stone has no deep shade
 
 
 @paint

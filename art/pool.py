@@ -132,10 +132,13 @@ def oval(rx, ry, x=MIDDLE, y=SURFACE):
     return f"M{f(x - rx)} {f(y)}A{rx} {ry} 0 1 1 {f(x + rx)} {f(y)}A{rx} {ry} 0 1 1 {f(x - rx)} {f(y)}Z"
 
 
+RIM = linear("basin-rim", [(0, "#fff6e6"), (.55, "#ecd8d6"), (1, "#a88cb2")], 0, 0, 1, 0)
+
+
 @picture("SP_Grid/PoolBack_0000", POOL, BASIN)
 def basin_back():
     """Marble rim and the shade inside; water and front rim lie over it."""
-    s = linear("basin-rim", [(0, "#fff6e6"), (.5, "#e6cfd0"), (1, "#9c80a8")], 0, 0, 1, .2) + linear("basin-depth", [(0, "#0b2f55"), (1, "#14587e")])
+    s = RIM + linear("basin-depth", [(0, "#0b2f55"), (1, "#14587e")])
     s += shape(oval(322, 46, y=SURFACE + 8), "#0b1c34", opacity=.45) + shape(oval(318, 42), "url(#basin-rim)", "#5a3a5c", 1.2)
     return s + shape(oval(298, 33, y=SURFACE + 1), "url(#basin-depth)", "#4a3060", 1) + line(oval(308, 37.5), GOLD[3], 1.6, .9)
 
@@ -157,14 +160,14 @@ def basin_water(frame):
 
 @picture("SP_Grid/PoolFront_0000", POOL, BASIN)
 def basin_front():
-    """Front wall, with a gold edge and roses of marble."""
+    """Front wall and the near half of the rim, which goes on where the far half ends."""
     y, rx, ry = SURFACE, 318, 42
-    wall = f"M{MIDDLE - rx} {y}A{rx} {ry} 0 0 0 {MIDDLE + rx} {y}L{MIDDLE + rx - 8} {y + 14}A{rx - 8} {ry} 0 0 1 {MIDDLE - rx + 8} {y + 14}Z"
-    lip = f"M{MIDDLE - 298} {y + 3}A298 33 0 0 0 {MIDDLE + 298} {y + 3}"
+    near = lambda r, deep: f"M{MIDDLE - r} {y}A{r} {deep} 0 0 0 {MIDDLE + r} {y}"
+    wall = (near(rx, ry) + f"V{y + 5}Q{MIDDLE + rx} {y + 12} {MIDDLE + rx - 12} {y + 17}A{rx - 12} {ry} 0 0 1 {MIDDLE - rx + 12} {y + 17}"
+            f"Q{MIDDLE - rx} {y + 12} {MIDDLE - rx} {y + 5}Z")
     s = linear("basin-wall", [(0, "#d8c0cc"), (.4, "#b094b4"), (1, "#5c4270")]) + shape(wall, "url(#basin-wall)", "#4a3060", 1.2)
-    top = f"M{MIDDLE - rx} {y}A{rx} {ry} 0 0 0 {MIDDLE + rx} {y}H{MIDDLE + 298}A298 33 0 0 1 {MIDDLE - 298} {y}Z"
-    s += linear("basin-rim", [(0, "#fff6e6"), (.6, "#f0dcd4"), (1, "#b498b8")], 0, 0, 1, .2) + shape(top, "url(#basin-rim)")
-    return s + line(lip, "#4a3060", 1.2) + line(f"M{MIDDLE - 308} {y + 2}A308 37.5 0 0 0 {MIDDLE + 308} {y + 2}", GOLD[2], 3) + line(f"M{MIDDLE - 308} {y + 1}A308 37.5 0 0 0 {MIDDLE + 308} {y + 1}", GOLD[4], 1.2)
+    s += RIM + shape(near(rx, ry) + f"H{MIDDLE + 298}A298 35 0 0 1 {MIDDLE - 298} {y}Z", "url(#basin-rim)")
+    return s + line(near(298, 35), "#4a3060", 1.2) + line(near(308, 39.5), GOLD[2], 2.4) + line(near(308, 38.8), GOLD[4], 1.1)
 
 
 @clip("SP_Grid/Fountain", POOL, BASIN, 10, density=1)
