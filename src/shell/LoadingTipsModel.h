@@ -5,7 +5,7 @@
 
 struct LoadingTip {
   const char* title;
-  const char* desc;  // two lines
+  const char* desc;      // two lines
   bool isUseful = true;  // nobody looks for what the game doesn't have yet
 };
 
