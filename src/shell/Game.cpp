@@ -46,9 +46,9 @@ void addEverything(Container& wiring) {
   addSurge(wiring);
   wiring.bean<LumarixTheme>();
 
+  // The board and its goal can do without anybody who shows them, and know nobody.
+  wiring.get<GameViews>().set<GameBoardView>(GameViews::board);
   wiring.get<HudMediator>().set<PlayModeView>(HudMediator::playMode);
-  auto& views = wiring.get<GameViews>();
-  views.set<GameBoardView>(GameViews::board);
 }
 
 Game::Game(Options options)

@@ -16,11 +16,12 @@ void TransitionGameAnimationMediator::wire(Wiring& wiring) {
   wiring.inject(random_);
   wiring.inject(stage_);
   wiring.inject(tips_);
-  wiring.view(this, &TransitionGameAnimationMediator::close, &TransitionGameAnimationMediator::removed);
+  wiring.view(this, &TransitionGameAnimationMediator::viewAdded,
+              &TransitionGameAnimationMediator::viewRemoved);
   wiring.on(ViewStateEvent::OPEN_SHUTTERS, this, &TransitionGameAnimationMediator::requestOpening);
 }
 
-void TransitionGameAnimationMediator::close(TransitionGameAnimationView& view) {
+void TransitionGameAnimationMediator::viewAdded(TransitionGameAnimationView& view) {
   view_ = &view;
   goldBars_ = 0;
   opening_ = false;
@@ -46,7 +47,7 @@ std::function<void()> TransitionGameAnimationMediator::only(std::function<void()
   };
 }
 
-void TransitionGameAnimationMediator::removed(TransitionGameAnimationView&) {
+void TransitionGameAnimationMediator::viewRemoved(TransitionGameAnimationView&) {
   if (auto fade = goldBarFade_.lock()) fade->stop();
   view_ = nullptr;
 }

@@ -32,8 +32,8 @@ class TransitionGameAnimationMediator : public Bean {
   bool opening_ = false;
   std::weak_ptr<Animation> goldBarFade_;
 
-  void close(TransitionGameAnimationView& view);
-  void removed(TransitionGameAnimationView& view);
+  void viewAdded(TransitionGameAnimationView& view);
+  void viewRemoved(TransitionGameAnimationView& view);
   // A callback that does nothing once these shutters have gone.
   std::function<void()> only(std::function<void()> call) const;
   void showTip();
