@@ -12,6 +12,7 @@
 #include "board/GameStateController.h"
 #include "board/GameStateEvent.h"
 #include "level/GameModeEvent.h"
+#include "level/LevelModeController.h"
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
@@ -123,7 +124,9 @@ TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
 
 TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   begin(1);
-  for (int turns = 1; turns < 20; ++turns) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+  const int& turns = world.get<LevelModeController>().turnsCurrentCount;
+  const int limit = turns;
+  while (turns > 1) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
   move();
   ASSERT_TRUE(world.advanceUntil([&] { return world.sees("You've Run Out Of Turns!"); }));
   EXPECT_EQ(record().playerLives, 2);
@@ -133,6 +136,7 @@ TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   ASSERT_TRUE(boardIsOpen());
   move();
   ASSERT_TRUE(boardIsOpen());
+  EXPECT_EQ(turns, limit - 1) << "a move costs one turn";
 }
 
 TEST_F(Journey, ABoardWithoutAMoveIsDrainedAndFilledAgain) {
