@@ -11,7 +11,9 @@ void Dispatcher::dispatch(const Event& event) {
   if (found == slots_.end()) return;
   Slot& slot = found->second;  // stays where it is: the map's nodes don't move
   assert(slot.tag == event.tag && "an event is sent with another payload than its handlers declare");
-  for (HandlerList& handlers : slot.groups) handlers.run(event);
+  // A view that a command makes meanwhile hears the next event, not this one.
+  HandlerList::Walk walks[] = {slot.groups[0], slot.groups[1], slot.groups[2]};
+  for (HandlerList::Walk& walk : walks) walk.run(event);
 }
 
 void Dispatcher::sendNamed(std::string_view name, const std::string& text) {

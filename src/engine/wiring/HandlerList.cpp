@@ -20,16 +20,13 @@ void HandlerList::remove(const void* owner) {
   if (running_ == 0 && holes_) sweep();
 }
 
-void HandlerList::run(const Event& event) {
-  struct Guard {
-    HandlerList& list;
-    explicit Guard(HandlerList& l) : list(l) { ++list.running_; }
-    ~Guard() {
-      if (--list.running_ == 0 && list.holes_) list.sweep();
-    }
-  } guard(*this);
-  for (std::size_t i = 0, count = entries_.size(); i < count; ++i)
-    if (Entry& entry = *entries_[i]; entry.owner) entry.call(event);
+HandlerList::Walk::~Walk() {
+  if (--list_.running_ == 0 && list_.holes_) list_.sweep();
+}
+
+void HandlerList::Walk::run(const Event& event) {
+  for (std::size_t i = 0; i < count_; ++i)
+    if (Entry& entry = *list_.entries_[i]; entry.owner) entry.call(event);
 }
 
 void HandlerList::sweep() {

@@ -35,8 +35,22 @@ class HandlerList {
   // `order` puts a handler before all with a greater one; the others keep the order of attachment.
   void add(const void* owner, EventHandler handler, int order = 0);
   void remove(const void* owner);
-  void run(const Event& event);
+  void run(const Event& event) { Walk(*this).run(event); }
   bool empty() const { return entries_.empty(); }
+
+  // The way of one event through the list: those who are there when it sets out hear it.
+  class Walk {
+   public:
+    Walk(HandlerList& list) : list_(list), count_(list.entries_.size()) { ++list_.running_; }
+    Walk(const Walk&) = delete;
+    Walk& operator=(const Walk&) = delete;
+    ~Walk();
+    void run(const Event& event);
+
+   private:
+    HandlerList& list_;
+    std::size_t count_;
+  };
 
  private:
   struct Entry {

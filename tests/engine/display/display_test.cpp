@@ -72,6 +72,34 @@ TEST_F(DisplayTest, StepListenersRunOnStageAndMayRemoveThemselves) {
   EXPECT_EQ(steps, 2);
 }
 
+TEST_F(DisplayTest, AHandlerMayDisposeOfItsNodeItsParentAndItsSiblings) {
+  std::vector<std::shared_ptr<DisplayContainer>> nodes;
+  for (int i = 0; i < 4; ++i) {
+    auto& node = *nodes.emplace_back(make<DisplayContainer>());
+    stage.addChild(nodes.back());
+    node.add<Quad>(10, 10);
+    node.on(DisplayEvent::STEP, this, [&, i] {
+      log += std::to_string(i);
+      if (i == 1) nodes[1]->dispose(), nodes[2]->dispose();
+    });
+  }
+  engine->step();
+  engine->step();
+  EXPECT_EQ(log, "01303");
+
+  log.clear();
+  nodes[3]->child(0).on(DisplayEvent::TOUCH, this, [&](const Touch& touch) {
+    log += touch.phase == Touch::Phase::ended ? "ended" : "began ";
+    nodes[3]->dispose();
+  });
+  nodes[3]->on(DisplayEvent::REMOVED_FROM_STAGE, this, [&] { nodes[0]->dispose(); });
+  stage.touch(Touch::Phase::began, {1, 1});
+  EXPECT_EQ(stage.size(), 0u);
+  nodes.clear();
+  stage.touch(Touch::Phase::ended, {1, 1});
+  EXPECT_EQ(log, "began ended");
+}
+
 inline constexpr EventType<int> PING{"ping"};
 
 struct Panel : View {
@@ -163,16 +191,20 @@ TEST(WiringTest, AnEventNamedByAFileCarriesItsTextConverted) {
 TEST(WiringTest, HandlersMayComeAndGoWhileAnEventIsSent) {
   Dispatcher events;
   std::string log;
-  auto add = [&](const char* name, const void* owner, std::function<void()> act) {
-    events.add(Dispatcher::Group::bean, PING, owner, [&log, name, act](const Event&) {
+  using Group = Dispatcher::Group;
+  auto add = [&](const char* name, const void* owner, std::function<void()> act, Group group = Group::bean) {
+    events.add(group, PING, owner, [&log, name, act](const Event&) {
       log += name;
       act();
     });
   };
-  int a, b, c;
+  int a, b, c, view;
   add("a", &a, [&] {
     events.remove(&b);
-    if (log == "a") add("c", &c, [] {});
+    if (log != "a") return;
+    add("c", &c, [] {});
+    add(
+        "view", &view, [] {}, Group::display);
   });
   add("b", &b, [] {});
   events.once(PING, [&](int value) {
@@ -180,6 +212,6 @@ TEST(WiringTest, HandlersMayComeAndGoWhileAnEventIsSent) {
     if (value == 1) events.send(PING, 2);
   });
   events.send(PING, 1);
-  EXPECT_EQ(log, "aonceac");
+  EXPECT_EQ(log, "aonceacview");
 }
 }  // namespace
