@@ -4,6 +4,7 @@
 #include <png.h>
 
 #include <stdexcept>
+#include <string_view>
 
 #include "engine/display/Stage.h"
 
@@ -16,6 +17,12 @@ Screen::Screen(const std::string& title, int width, int height)
     throw std::runtime_error(reason);
   };
   demand(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "screen");
+  // Where SDL finds none it draws for nobody, and a player would wait for ever.
+  const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen";
+  if (!isSeen && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
+    SDL_SetError("neither X11 nor Wayland answers");
+    demand(false, "screen");
+  }
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

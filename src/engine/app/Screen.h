@@ -9,7 +9,8 @@
 struct SDL_Window;
 class Stage;
 
-// A window and what draws a stage into it. With SDL_VIDEODRIVER=offscreen it works without a screen.
+// A window and what draws a stage into it. Works without a screen when SDL_VIDEODRIVER=offscreen asks for
+// that.
 class Screen {
  public:
   // Throws std::runtime_error, with the system's words, when no window or no OpenGL ES 3 can be had.
