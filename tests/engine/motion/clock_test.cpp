@@ -72,15 +72,43 @@ TEST_F(ClockTest, AnEndlessTweenKeepsItsSpeed) {
   EXPECT_EQ(node->y, 0);
 }
 
+TEST_F(ClockTest, ATweenWithoutLengthSetsItsEndInTheStepThatEndsItsDelay) {
+  tween(clock, node, 0)->to(Property::x, 7).delay(0.1).onComplete(says("flip"));
+  clock.delay(0.1, [&] { log += "check " + std::to_string(static_cast<int>(node->x)); });
+  advance(0.5 / 6);
+  EXPECT_EQ(node->x, 0);
+  advance(0.1 / 6);
+  EXPECT_EQ(log, "flip check 7");
+}
+
+TEST_F(ClockTest, WhenTheLaterTweenEndsTheEarlierOneShowsAgain) {
+  tween(clock, node, 1)->fadeTo(0);
+  tween(clock, node, 0.5)->fadeTo(1);
+  advance(0.5);
+  EXPECT_EQ(node->opacity, 1);
+  advance(0.1);
+  EXPECT_NEAR(node->opacity, 0.4, 1e-6);
+}
+
 TEST_F(ClockTest, PurgeInsideAnAdvanceSparesWhatIsAddedAfterIt) {
-  clock.delay(0.1, [&] {
+  const auto purge = [&] {
     clock.purge();
     clock.delay(0.1, says("new"));
-  });
-  clock.delay(0.1, says("old"));
-  tween(clock, node, 0.3)->onComplete(says("old"));
-  advance(1);
-  EXPECT_EQ(log, "new ");
+  };
+  const std::function<void(Tween&)> places[] = {[&](Tween& t) { t.onStart(purge); },
+                                                [&](Tween& t) { t.onUpdate(purge); },
+                                                [&](Tween& t) { t.onComplete(purge); }};
+  for (const auto& place : places) {
+    log.clear();
+    auto own = tween(clock, node, 0.1);
+    own->to(Property::x, 5).onComplete(says("old"));
+    place(*own);
+    clock.delay(0.1, says("old"));
+    tween(clock, node, 0.3)->onComplete(says("old"));
+    own.reset();  // the clock alone holds the tween whose callback purges it
+    advance(1);
+    EXPECT_EQ(log, "new ");
+  }
 }
 
 TEST_F(ClockTest, AHeldTweenWaitsWhileALaterOneRuns) {
@@ -159,6 +187,27 @@ TEST(TimerTest, KeepsItsPaceOverManyTicks) {
   EXPECT_EQ(ticks, 0);
   for (int i = 1; i < 180; ++i) timers.advance();
   EXPECT_EQ(ticks, 90);  // 3 s
+}
+
+TEST(TimerTest, ANewStartBeginsAFullPeriodAndKeepsTheCount) {
+  Timers timers;
+  const auto advance = [&](int steps) {
+    while (steps-- > 0) timers.advance();
+  };
+  Timer timer(
+      timers, 100, [] {}, 2);
+  timer.start();
+  advance(9);
+  timer.start();  // runs already
+  EXPECT_EQ(timer.ticks(), 1);
+  timer.stop();
+  timer.start();
+  advance(5);
+  EXPECT_EQ(timer.ticks(), 1);
+  timer.repeats = 3;
+  advance(60);
+  EXPECT_EQ(timer.ticks(), 3);
+  EXPECT_FALSE(timer.isRunning());
 }
 
 TEST(TimerTest, StopsAfterItsRepeatsAndMayBeDestroyedByItsTick) {
