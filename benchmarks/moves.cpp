@@ -22,5 +22,5 @@ int main() {
     }
   }
   const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
-  std::printf("moves %.0f 1/s\n", moves / seconds);
+  std::printf("moves %.0f /s\n", moves / seconds);
 }

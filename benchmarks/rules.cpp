@@ -46,5 +46,5 @@ int main() {
     settle(board, random);
   }
   const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
-  std::printf("rules %.0f 1/s\n", moves / seconds);
+  std::printf("rules %.0f /s\n", moves / seconds);
 }

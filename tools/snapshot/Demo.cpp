@@ -81,10 +81,10 @@ void showDemo(Engine& engine, Fonts& fonts) {
     face.color = Color::of(touch.phase == Touch::Phase::ended ? 0xc9962e : 0xffe08a);
   });
 
-  const TextStyle style{.format = {.face = "LobsterTwo-Bold", .size = 36, .color = Color::of(0xfff3c4)},
-                        .filters = {glow(0x5a3208, 4, 10), shadow(3, 90, 0x000000, 4, 1, 0.6)}};
-  auto& words = button.add<Label>(fonts, style, "Touch me", TextBox{240, 70});
-  words.moveTo(54, 0);
+  const TextStyle style{
+      .format = {.face = "LobsterTwo-Bold", .size = 36, .color = Color::of(0xfff3c4), .align = Align::centre},
+      .filters = {glow(0x5a3208, 4, 10), shadow(3, 90, 0x000000, 4, 1, 0.6)}};
+  button.add<Label>(fonts, style, "Touch me", TextBox{240, 70});
 
   auto& masked = stage.add<PixelMaskDisplayObject>();
   masked.moveTo(80, 300);

@@ -6,8 +6,6 @@ class Pace {
   // Steps to run now, at a time in seconds; 0 when nothing is due yet. After a stall the lost time is
   // dropped.
   int due(double now);
-  // Seconds from `now` until a step is due.
-  double wait(double now) const { return next_ - now; }
   // No time has passed since the last call: the game was in the background.
   void resume() { running_ = false; }
 

@@ -20,7 +20,7 @@ SlicedImage::SlicedImage(PictureRef picture, const Rectangle& middle)
   if (picture_) resize(picture_->width, picture_->height);
 }
 
-SlicedImage::SlicedImage(PictureRef picture, double left, double middle)
+SlicedImage::SlicedImage(const PictureRef& picture, double left, double middle)
     : SlicedImage(picture, Rectangle{left, 0, middle, picture ? picture->height : 0}) {}
 
 void SlicedImage::resize(double width, double height) {

@@ -7,7 +7,7 @@ class SlicedImage : public DisplayObject {
  public:
   SlicedImage(PictureRef picture, const Rectangle& middle);
   // Cut at `left` and at `left` + `middle`; the height stretches as a whole.
-  SlicedImage(PictureRef picture, double left, double middle);
+  SlicedImage(const PictureRef& picture, double left, double middle);
 
   void resize(double width, double height);
   void setPicture(PictureRef picture) { picture_ = std::move(picture); }
