@@ -38,7 +38,8 @@ def spark(r, waist=.09):
 @picture("ParticleDuskmereStar", LOOSE, (32, 32), centred=True, scale=.66)
 def twinkle():
     """White, to be tinted: a sparkle with a breath of light around it."""
-    return glow("t", 15, (0, "#fff", .9), (.35, "#fff", .3), (1, "#fff", 0)) + shape(spark(23.5), "#fff") + f'<g transform="rotate(45)">{shape(spark(10), "#fff", opacity=.7)}</g>'
+    s = glow("t", 16, (0, "#fff", 1), (.22, "#fff", .85), (.5, "#fff", .25), (1, "#fff", 0))
+    return s + "".join(ray(r, wide, turn, "#fff", light) for r, wide, turn, light in ((23.5, 3, 0, 1), (23.5, 3, 90, 1), (11, 2, 45, .6), (11, 2, 135, .6)))
 
 
 @picture("particleTexture", LOOSE, (64, 64), centred=True)
