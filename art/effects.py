@@ -70,8 +70,9 @@ for _key, _colour in (("BLU", "blue"), ("GRN", "green"), ("ORG", "orange"), ("PR
     @picture(f"VFX_Particles/{_key}_0000", COOL if _key in ("BLU", "GRN", "PRP") else WARM, (48, 48), (_colour,), centred=True)
     def coloured_star(colour):
         ramp = RAMP[colour]
-        s = glow("c", 23, (0, ramp[3], 1), (.4, ramp[2], .55), (1, ramp[2], 0)) + shape(spark(23.5, .2), ramp[3])
-        return s + shape(spark(16, .16), ramp[5]) + f'<g transform="rotate(45)">{shape(spark(9), ramp[4])}</g>'
+        s = glow("c", 20, (0, "#fff", 1), (.18, ramp[4], .9), (.45, ramp[3], .4), (1, ramp[2], 0))
+        s += "".join(ray(13, 2.6, turn, ramp[3]) for turn in (45, 135)) + "".join(ray(23.5, 4, turn, ramp[3]) for turn in (0, 90))
+        return s + "".join(ray(17, 2, turn, ramp[5]) for turn in (0, 90))
 
 
 # ---------------------------------------------------------- bursts and halos ---
