@@ -103,7 +103,7 @@ def pickup_glow():
 
 @picture("VFX_DuskmereStar/0000", "LMRX_PM_Runestones_VFX", (100, 100), centred=True)
 def night_star():
-    return glow("g", 42, (0, "#e0e8ff", .9), (.3, "#8aa4ff", .4), (1, "#4a64e0", 0)) + shape(spark(49, .1), "#f4f6ff") + f'<g transform="rotate(45)">{shape(spark(22), "#b8c8ff")}</g>'
+    return glow("g", 42, (0, "#e0e8ff", .9), (.3, "#8aa4ff", .4), (1, "#4a64e0", 0)) + "".join(ray(r, wide, turn, colour) for r, wide, turn, colour in ((26, 4.5, 45, "#b8c8ff"), (26, 4.5, 135, "#b8c8ff"), (49, 6, 0, "#f4f6ff"), (49, 6, 90, "#f4f6ff")))
 
 
 @picture("VFX/Magic_0000", COOL, (46, 46), centred=True)
