@@ -2,11 +2,11 @@
 import math
 import random
 
-from board_things import at, boulder, glint, line, ribbon, shape
+from board_things import at, boulder, line, ribbon, shape
 from cast import warlock
 from catalog import clip, picture
 from effects import glow, spark
-from jewel import cabochon, circle, f, linear, mix, rail, ring, rounded
+from jewel import cabochon, circle, f, glint, linear, mix, rail, ring, rounded
 
 BOSS = "LMRX_Warlock"
 SMOKE = "url(#smoke)"

@@ -2,9 +2,9 @@
 import math
 import random
 
-from board_things import at, ghost, glint, goblin_bomb, line, link, magic_barrier, ribbon, shape
+from board_things import at, ghost, goblin_bomb, line, link, magic_barrier, ribbon, shape
 from catalog import clip, picture
-from jewel import RAMP, VELVET, circle, curl, f, linear, mix, rounded, tone
+from jewel import RAMP, VELVET, circle, curl, f, glint, linear, mix, rounded, tone
 
 KEY = {"RED": "red", "YEL": "yellow", "BLU": "blue", "GRN": "green", "PRP": "purple", "ORG": "orange", "WHT": "white"}
 

@@ -9,7 +9,7 @@ from functools import lru_cache
 
 from catalog import clip, paint
 from gem_solid import CUTS, reach, soften, toward, view
-from jewel import FIRE, RAMP, f, linear, mix, poly, radial, smooth, tone
+from jewel import FIRE, RAMP, f, glint, linear, mix, poly, radial, smooth, tone
 
 FRAMES = 24
 TONES = 16                                                  # shades of a stone's facets
@@ -72,14 +72,13 @@ def gem(name, degrees):
         s += f'<path d="{poly(v.table)}" fill="none" stroke="{mix(ramp[4], ramp[5], .5)}" stroke-opacity=".75" stroke-width=".8" stroke-linejoin="round"/>'
     inner = poly([toward(p, (0, CUTS[name].centre), .955) for p in v.outline])
     return s + (f'<path d="{inner}" fill="none" stroke="url(#stone-{name}-rim)" stroke-width="1.4" stroke-linejoin="round"/></g>'
-                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#shine)"/>' + (glint(v) if 0 < degrees < 90 else ""))
+                f'<path d="{highlight(name, v.width, *HIGHLIGHT[name])}" fill="url(#shine)"/>' + (flash(v) if 0 < degrees < 90 else ""))
 
 
-def glint(v):
+def flash(v):
     """Once in each turn the table's upper corner flashes as it passes through the sun."""
     x, y = min(v.table, key=lambda p: .4 * (p[0] - v.centre[0]) / math.cos(math.radians(v.turn)) + p[1])
-    size = math.sin(math.radians(2 * v.turn)) ** 1.5
-    return f'<path d="M0-6.5Q.8-.8 6.5 0Q.8.8 0 6.5Q-.8.8-6.5 0Q-.8-.8 0-6.5Z" transform="translate({f(x)} {f(y)}) scale({f(size)})" fill="#fff"/>'
+    return glint(x, y, math.sin(math.radians(2 * v.turn)) ** 1.5)
 
 
 def shadow(name, v):

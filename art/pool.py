@@ -6,9 +6,9 @@ one canvas, whose upper left corner stands at (332, 568).
 import math
 import random
 
-from board_things import POOL, at, glint, highlight, line, ribbon, shape, sign
+from board_things import POOL, at, highlight, line, ribbon, shape, sign
 from catalog import clip, picture
-from jewel import GOLD, GOLD_INK, bead, cabochon, circle, f, leaf, linear, radial, rail, ring, rounded, segment
+from jewel import GOLD, GOLD_INK, bead, cabochon, circle, f, glint, leaf, linear, radial, rail, ring, rounded, segment
 
 
 # ------------------------------------------------------------------- dial ---

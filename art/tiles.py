@@ -1,7 +1,7 @@
 """The floor of the board, and what marks a cell: selector ring and hint arrows."""
 from board_things import GOLD_INK, line, shape
 from catalog import picture
-from jewel import GOLD, f, poly, radial, rounded, use
+from jewel import GOLD, f, glint, poly, radial, rounded, use
 
 TILES = "LMRX_GB_Tiles"
 CELL = (58, 58)
@@ -52,8 +52,7 @@ def selector():
     """A ring of light around the chosen stone. It is added to what lies below; a quarter turn shows the same ring."""
     s = radial("selector-halo", [(0, "#ffb52e", 0), (.56, "#ffb52e", 0), (.76, "#ffc24a", .75), (.84, "#ffb52e", .5), (1, "#ff9a1e", 0)], .5, .5, .5)
     s += '<circle r="35" fill="url(#selector-halo)"/><circle r="27" fill="none" stroke="#fff6d0" stroke-width="2.6"/>'
-    glint = "M0-8Q.9-.9 8 0Q.9.9 0 8Q-.9.9-8 0Q-.9-.9 0-8Z"
-    return s + "".join(f'<path transform="rotate({45 + 90 * i}) translate(27 0)" d="{glint}" fill="#fff"/>' for i in range(4))
+    return s + "".join(f'<g transform="rotate({45 + 90 * i})">{glint(27, 0, 1.2)}</g>' for i in range(4))
 
 
 @of_cell("GB_Hint/East_0000", (0,))
