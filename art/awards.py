@@ -1,9 +1,10 @@
 """Badges, upgrades of the power items, and the shop: emblems put together from what stands on the board."""
-from board_things import at as polar, coin_face, line, shape, sign
+from board_things import coin_face, sign
 from cast import mentor
 from catalog import picture, shown
-from interface import UI, at, faded, hoard, shadow, tab
-from jewel import GOLD, GOLD_INK, RAMP, bead, cabochon, circle, leaf, linear, number, radial, rail, ring, rounded, use
+from interface import UI, faded, hoard, shadow, tab
+from jewel import (GOLD, GOLD_INK, RAMP, at, bead, cabochon, circle, leaf, line, linear, number, polar, radial, rail,
+                   ring, rounded, shape, use)
 from menus import special
 
 BADGES = "LMRX_Badges"

@@ -2,11 +2,10 @@
 import math
 import random
 
-from board_things import shape
 from catalog import paint, picture
 from garden import AXIS, TEMPLE, garden, lily
 from hud import counters
-from jewel import circle, f, glint, linear, radial
+from jewel import circle, f, glint, linear, radial, shape
 
 
 @picture("GB_DAY", "GB_DAY", (1024, 768))

@@ -2,11 +2,11 @@
 import math
 import random
 
-from board_things import at, boulder, line, ribbon, shape
+from board_things import boulder
 from cast import warlock
 from catalog import clip, picture
 from effects import glow, spark
-from jewel import cabochon, circle, f, glint, linear, mix, rail, ring, rounded
+from jewel import cabochon, circle, f, glint, line, linear, mix, polar, rail, ribbon, ring, rounded, shape
 
 BOSS = "LMRX_Warlock"
 SMOKE = "url(#smoke)"
@@ -51,7 +51,7 @@ def beaten(frame):
     """He slumps; at the end nothing of him is left in the upper 60 px."""
     t = frame / 11
     return hovering(2 * t, 12 * math.sin(math.pi * t / 2), 3 * (1 - t), 1 - .46 * t ** 1.5, sink=4 * t) + "".join(
-        glint(*at(22, 120 * i + 200 * t, 52, 40 + 66 * t), .9, "#ffe08a") for i in range(3))
+        glint(*polar(22, 120 * i + 200 * t, 52, 40 + 66 * t), .9, "#ffe08a") for i in range(3))
 
 
 @picture("Warlock_RED/FlyStone_0000", BOSS, (100, 110))
@@ -70,7 +70,7 @@ def burst(frame):
     s = ""
     for i, y in enumerate((29, 87, 145)):
         s += glow(f"b{i}", 12 + 30 * out, (0, "#fff", fade), (.35, "#ffd76a", .9 * fade), (.7, "#ff4a10", .5 * fade), (1, "#8c0630", 0), x=44, y=y)
-        s += "".join(f'<path transform="translate({f(x)} {f(v)})" d="{spark(7 * (1 - .6 * t) + .1, .16)}" fill="#fff2b8" opacity="{f(fade)}"/>' for x, v in (at(40 * out, 45 * k + 20 * i, 44, y) for k in range(8)))
+        s += "".join(f'<path transform="translate({f(x)} {f(v)})" d="{spark(7 * (1 - .6 * t) + .1, .16)}" fill="#fff2b8" opacity="{f(fade)}"/>' for x, v in (polar(40 * out, 45 * k + 20 * i, 44, y) for k in range(8)))
     return s
 
 
@@ -94,7 +94,7 @@ def swirl(frame):
     t = frame / 13
     fade, s = math.sin(math.pi * min(1, .08 + t)) ** .6, ""
     for i in range(7):
-        arm = [at(8 + 74 * u * min(1, t * 2 + .25), 360 * i / 7 + 260 * u - 420 * t, 85, 87) for u in (k / 22 for k in range(23))]
+        arm = [polar(8 + 74 * u * min(1, t * 2 + .25), 360 * i / 7 + 260 * u - 420 * t, 85, 87) for u in (k / 22 for k in range(23))]
         s += shape(ribbon(arm, lambda u: .4 + 8 * math.sin(math.pi * u)), ("#ff4a2e", "#ff8a2e", "#c8143c")[i % 3], opacity=.7 * fade) + shape(ribbon(arm, lambda u: .2 + 2.4 * math.sin(math.pi * u)), "#ffe9b0", opacity=fade)
     return s + glow("eye", 30, (0, "#fff", fade), (.4, "#ffb02e", .8 * fade), (1, "#ff2a10", 0), x=85, y=87)
 
@@ -122,8 +122,8 @@ def stone_ring():
     s = f'<clipPath id="wall"><path d="{wall}"/></clipPath><g clip-path="url(#wall)"><rect width="260" height="250" fill="#0d1030"/>{masonry(260, 250, 4)}</g>' + rail(wall, 4)
     s += shape(circle(130, 130, 99), "#0a0d2c", opacity=.75) + rail(circle(130, 130, 99), 4.4) + ring(130, 130, 45, 5, "url(#map-midnight)")
     for i in range(12):
-        s += line("M{} {}L{} {}".format(*map(f, (*at(50, 30 * i, 130, 130), *at(94, 30 * i, 130, 130)))), "#5a78d8", 1.4, .5)
-    return s + "".join(cabochon(*at(99, 45 * i + 22.5, 130, 130), 4.6, "blue") for i in range(8))
+        s += line("M{} {}L{} {}".format(*map(f, (*polar(50, 30 * i, 130, 130), *polar(94, 30 * i, 130, 130)))), "#5a78d8", 1.4, .5)
+    return s + "".join(cabochon(*polar(99, 45 * i + 22.5, 130, 130), 4.6, "blue") for i in range(8))
 
 
 @picture("SurgeTower/0001", TOWER, (250, 240))
@@ -140,7 +140,7 @@ def tower_surge(frame):
     out, fade = 1 - (1 - t) ** 2.2, 1 - t ** 1.6
     s = glow("g", 30 + 66 * out, (0, "#fff", fade), (.3, "#8ad8ff", .7 * fade), (.7, "#2a64e0", .3 * fade), (1, "#1a2a9c", 0))
     s += line(circle(0, 0, 18 + 76 * out), "#dff6ff", 9 * (1 - t) + .5, fade)
-    return s + "".join(f'<path transform="translate({f(x)} {f(y)})" d="{spark(12 * (1 - .6 * t), .13)}" fill="#fff" opacity="{f(fade)}"/>' for x, y in (at(86 * out, 30 * i + 24 * t) for i in range(12)))
+    return s + "".join(f'<path transform="translate({f(x)} {f(y)})" d="{spark(12 * (1 - .6 * t), .13)}" fill="#fff" opacity="{f(fade)}"/>' for x, y in (polar(86 * out, 30 * i + 24 * t) for i in range(12)))
 
 
 @clip("VFX_SplashSurge/", "LMRX_PM_Runestones_VFX", (200, 200), 24, centred=True, density=1)
@@ -150,6 +150,6 @@ def dial_splash(frame):
     s = "".join(line(circle(0, 0, 8 + 84 * u), "#dffcff", 7 * (1 - u) + .4, (1 - u) * .9) for u in (t, t - .2, t - .4) if 0 <= u < 1)
     for i in range(22):
         r, a = 92 * (1 - (1 - t) ** 2) * rnd.uniform(.5, 1), rnd.uniform(0, 360)
-        x, y = at(r, a)
+        x, y = polar(r, a)
         s += f'<circle cx="{f(x)}" cy="{f(y)}" r="{f(rnd.uniform(2.5, 5.5) * math.sin(math.pi * min(1, .15 + t)))}" fill="#eaffff" opacity="{f(1 - t)}"/>'
     return s

@@ -2,9 +2,9 @@
 import math
 import random
 
-from board_things import at, ghost, goblin_bomb, line, link, magic_barrier, ribbon, shape
+from board_things import ghost, goblin_bomb, link, magic_barrier
 from catalog import clip, picture
-from jewel import RAMP, VELVET, circle, curl, f, glint, linear, mix, rounded, tone
+from jewel import RAMP, VELVET, circle, curl, f, glint, line, linear, mix, polar, ribbon, rounded, shape, tone
 
 KEY = {"RED": "red", "YEL": "yellow", "BLU": "blue", "GRN": "green", "PRP": "purple", "ORG": "orange", "WHT": "white"}
 
@@ -40,7 +40,7 @@ def ghost_caught(colour, frame):
     """It is drawn into a ring of light, and smiles: nobody is hurt."""
     t = frame / 7
     ring = "".join(line(circle(0, 2, 12 + 24 * t), c, w * (1 - .5 * t), o) for c, w, o in ((RAMP[colour][3], 9, .3), ("#ffe08a", 5, .6), ("#fffdf0", 2, 1)))
-    return posed(ghost(colour), sx=1 + .1 * math.sin(t * 6), sy=1 - .3 * t, y=-3 * t, turn=8 * math.sin(t * 12)) + ring + "".join(glint(*at(14 + 23 * t, 60 * i + 40 * t, 0, 2), .9) for i in range(6))
+    return posed(ghost(colour), sx=1 + .1 * math.sin(t * 6), sy=1 - .3 * t, y=-3 * t, turn=8 * math.sin(t * 12)) + ring + "".join(glint(*polar(14 + 23 * t, 60 * i + 40 * t, 0, 2), .9) for i in range(6))
 
 
 for _key, _colour in KEY.items():
@@ -107,7 +107,7 @@ def wraith_bursts(colour, frame):
         return ""
     s = posed(wraith(colour, 0, chain=False, glow=1 - t), sx=1 + .35 * t, sy=1 - .5 * t, opacity=max(0, 1 - 1.7 * t)) if t < .6 else ""
     for i in range(11):
-        x, y = at(6 + 26 * t * rnd.uniform(.6, 1), 33 * i + 20 * t)
+        x, y = polar(6 + 26 * t * rnd.uniform(.6, 1), 33 * i + 20 * t)
         wisp = curl(x, y * .8, 4 + 4 * t, 40 * i, 300, .1, 14)
         s += shape(ribbon(wisp, lambda u: .3 + 2.2 * (1 - t) * math.sin(math.pi * u)), ramp[3 if i % 2 else 1], opacity=(1 - t) ** .7)
     return s

@@ -6,9 +6,8 @@ no fixed light side. Large soft pictures are baked with fewer texels.
 import math
 import random
 
-from board_things import at, line, ribbon, shape
 from catalog import clip, picture
-from jewel import RAMP, circle, f, linear, poly, radial
+from jewel import RAMP, circle, f, line, linear, polar, poly, radial, ribbon, shape
 
 ASSETS, COOL, WARM, FLARE, INDIGO = (f"LMRX_GB_{kind}" for kind in ("Assets", "Cool", "Warm", "Flare", "Indigo"))
 LOOSE = "x"                                               # single pictures that are always loaded: particles
@@ -63,7 +62,7 @@ def smoke_puff():
     rnd = random.Random(4)
     s = radial("p", [(0, "#fff", .34), (.5, "#f4f0ff", .2), (1, "#e8e0f4", 0)])
     return s + "".join(f'<circle cx="{f(x)}" cy="{f(y)}" r="{f(r)}" fill="url(#p)"/>'
-                       for x, y, r in ((*at(rnd.uniform(0, 13), rnd.uniform(0, 360)), rnd.uniform(12, 18)) for _ in range(15)))
+                       for x, y, r in ((*polar(rnd.uniform(0, 13), rnd.uniform(0, 360)), rnd.uniform(12, 18)) for _ in range(15)))
 
 
 for _key, _colour in (("BLU", "blue"), ("GRN", "green"), ("ORG", "orange"), ("PRP", "purple"), ("YEL", "yellow")):
@@ -111,9 +110,9 @@ def magic_wheel():
     """Sparkles on three arms; it turns inside liquids."""
     s = glow("g", 22, (0, "#e6fffb", .5), (.5, "#8af0ff", .2), (1, "#5fd0ff", 0))
     for i in range(3):
-        arm = [at(3 + 17 * t, 120 * i + 150 * t) for t in (k / 14 for k in range(15))]
+        arm = [polar(3 + 17 * t, 120 * i + 150 * t) for t in (k / 14 for k in range(15))]
         s += shape(ribbon(arm, lambda t: .2 + 1.5 * math.sin(math.pi * t)), "#dffcff", opacity=.75)
-        x, y = at(20, 120 * i + 150)
+        x, y = polar(20, 120 * i + 150)
         s += f'<path transform="translate({f(x)} {f(y)})" d="{spark(3.4, .16)}" fill="#fff"/>'
     return s + shape(spark(7, .14), "#fff")
 
@@ -137,7 +136,7 @@ def lens_flare(kind):
     s += glow("ring", 196, (0, outer, 0), (.62, outer, 0), (.72, middle, .35), (.79, bright, .95), (.83, middle, .5), (.92, outer, .22), (1, outer, 0))
     for i in range(24):
         r, a = (168 if i % 2 else 143), 15 * i
-        x, y = at(r, a)
+        x, y = polar(r, a)
         s += f'<path transform="translate({f(x)} {f(y)}) rotate({a})" d="{spark(13 if i % 2 else 8, .12)}" fill="{bright}" opacity=".9"/>'
     return s + f'<g transform="rotate(45)">{shape(spark(74, .05), middle, opacity=.8)}</g>' + shape(spark(118, .035), bright, opacity=.85)
 
@@ -147,7 +146,7 @@ def nexus(kind):
     bright, middle, outer = LIGHT[kind]
     s = glow("core", 250, (0, "#fff", 1), (.14, bright, .9), (.4, middle, .4), (.75, outer, .12), (1, outer, 0))
     for i in range(10):
-        arm = [at(30 + 214 * t, 36 * i + 170 * t ** .8) for t in (k / 24 for k in range(25))]
+        arm = [polar(30 + 214 * t, 36 * i + 170 * t ** .8) for t in (k / 24 for k in range(25))]
         s += shape(ribbon(arm, lambda t: 1 + (13 if i % 2 else 21) * math.sin(math.pi * t) ** .8), middle if i % 2 else bright, opacity=.4)
     return s
 
@@ -190,9 +189,9 @@ def explosion(frame, frames, size, ramp, seed):
     s += line(circle(0, 0, r * (.2 + .7 * out)), ramp[4], r * .13 * (1 - t) + .4, .85 * fade)
     for i in range(16):
         a, reach = 22.5 * i + rnd.uniform(-8, 8), rnd.uniform(.65, .97)
-        x0, y0, x1, y1 = *at(r * reach * out * .55, a), *at(r * reach * out, a)
+        x0, y0, x1, y1 = *polar(r * reach * out * .55, a), *polar(r * reach * out, a)
         s += line(f"M{f(x0)} {f(y0)}L{f(x1)} {f(y1)}", ramp[5], r * .055 * (1 - .7 * t), fade)
-        x, y = at(r * reach * min(1, out * 1.04), a + 9)
+        x, y = polar(r * reach * min(1, out * 1.04), a + 9)
         s += f'<path transform="translate({f(x)} {f(y)}) scale({f((1 - .6 * t) * rnd.uniform(.5, 1.1) * r / 58)})" d="{spark(8, .14)}" fill="#fff" opacity="{f(fade)}"/>'
     return s + glow("h", r * .36 * (1 - t) + .1, (0, "#fff", 1), (.6, "#fff", .8), (1, "#fff", 0))
 

@@ -2,13 +2,13 @@
 import math
 import random
 
-from board_things import at as polar, line, shape
 from cast import hand, hero, mentor
 from catalog import clip, picture, shown
 from effects import glow, spark
-from interface import (at, cut_stone, gem_button, octagon, overlay, panel_frame, panel_ground, shadow, stone_button,
-                       title_plate)
-from jewel import RAMP, cabochon, circle, f, filigree, glint, leaf, linear, number, poly, rail, rounded
+from interface import (cut_stone, gem_button, octagon, overlay, panel_frame, panel_ground, shadow, stone_button,
+                      title_plate)
+from jewel import (RAMP, at, cabochon, circle, f, filigree, glint, leaf, line, linear, number, polar, poly, rail,
+                   rounded, shape)
 from lettering import WIDTH, letter
 from screens import pool_painting, title
 

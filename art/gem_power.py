@@ -2,9 +2,8 @@
 import math
 import random
 
-from board_things import ribbon
 from catalog import clip, paint, picture
-from jewel import RAMP, f, linear, mix, radial
+from jewel import RAMP, f, linear, mix, radial, ribbon
 
 RAINBOW = [RAMP[name][3] for name in ("red", "orange", "yellow", "green", "blue", "purple")] + ["#ff7ae0"]
 BANDS = ["#d80020", "#e04800", "#c89000", "#00a838", "#0058e0", "#4a10d0", "#a800a0"]  # deep, as the board's light comes on top

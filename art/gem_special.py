@@ -4,10 +4,10 @@ All of them are endless loops that close after the smallest turn which looks the
 """
 import math
 
-from board_things import STARLIGHT, highlight, ribbon, shape
+from board_things import STARLIGHT, highlight
 from catalog import clip, paint
 from gem_solid import GLANCE, SUN, normal_of
-from jewel import FIRE, RAMP, f, glint, linear, mix, poly, radial, tone, use
+from jewel import FIRE, RAMP, f, glint, linear, mix, poly, radial, ribbon, shape, tone, use
 
 
 # ---------------------------------------------------------------- Darezido ----

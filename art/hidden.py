@@ -3,10 +3,10 @@
 Each fills a number of board cells and is drawn from the upper left corner of the first one. Each group of levels has
 some of them.
 """
-from board_things import STEEL, at as polar, line, shape
+from board_things import STEEL
 from catalog import picture, shown
-from interface import at
-from jewel import GOLD, GOLD_INK, RAMP, bead, cabochon, circle, f, linear, poly, rail, rounded, use
+from jewel import (GOLD, GOLD_INK, RAMP, at, bead, cabochon, circle, f, line, linear, polar, poly, rail, rounded,
+                   shape, use)
 from talismans import TALISMANS, gloss, gold, silver, wood
 
 CELL = 58

@@ -10,11 +10,11 @@ The view of the game puts its labels and buttons on the painting behind the boar
 import math
 import random
 
-from board_things import ghost, goblin_bomb, line, shape
+from board_things import ghost, goblin_bomb
 from catalog import paint, picture
-from interface import at, overlay
-from jewel import (GOLD, GOLD_INK, RAMP, bead, cabochon, corner, f, filigree, leaf, linear, mix, number, panel, poly,
-                   radial, rail, ring, rounded, use)
+from interface import overlay
+from jewel import (GOLD, GOLD_INK, RAMP, at, bead, cabochon, corner, f, filigree, leaf, line, linear, mix, number,
+                   panel, poly, radial, rail, ring, rounded, shape, use)
 from map_page import level_stone
 from tiles import gilded_tile
 

@@ -1,13 +1,13 @@
 """What else stands on the map: ruins of coming features, the hero's tower, the golden key, story panels and offers."""
 import math
 
-from board_things import at as polar, ghost, goblin_bomb, line, shape
+from board_things import ghost, goblin_bomb
 from cast import bust
 from catalog import clip, picture, shown
 from effects import glow
-from interface import SHADE, at, panel_frame, panel_ground, stone_button
-from jewel import (GOLD, GOLD_INK, RAMP, STONE, bead, cabochon, circle, f, glint, leaf, linear, mix, rail, ring,
-                   rounded, use)
+from interface import SHADE, panel_frame, panel_ground, stone_button
+from jewel import (GOLD, GOLD_INK, RAMP, STONE, at, bead, cabochon, circle, f, glint, leaf, line, linear, mix, polar,
+                   rail, ring, rounded, shape, use)
 from lettering import word
 from map_page import CORE, MORTAR, SHADE as GRASS_SHADE, arched, crystals, level_gate, soft_shadow, star_path
 

@@ -1,11 +1,11 @@
 """Panels of the menus, emblems of the play modes, pointers and messages. What a panel holds is laid over it by the game."""
 import math
 
-from board_things import ghost, goblin_bomb, line, shape, time_glass
+from board_things import ghost, goblin_bomb, time_glass
 from catalog import picture, shown
-from interface import (LILAC, SHADE, UI, at, banner, bar_cover, overlay, panel_frame, panel_ground, rim, shadow,
-                       stone_button, words)
-from jewel import GOLD, GOLD_INK, RAMP, cabochon, circle, filigree, linear, poly, rail, rounded, use
+from interface import (LILAC, SHADE, UI, banner, bar_cover, overlay, panel_frame, panel_ground, rim, shadow, stone_button,
+                      words)
+from jewel import GOLD, GOLD_INK, RAMP, at, cabochon, circle, filigree, line, linear, poly, rail, rounded, shape, use
 from lettering import word
 
 

@@ -6,9 +6,10 @@ one canvas, whose upper left corner stands at (332, 568).
 import math
 import random
 
-from board_things import POOL, at, highlight, line, ribbon, shape, sign
+from board_things import POOL, highlight, sign
 from catalog import clip, picture
-from jewel import GOLD, GOLD_INK, bead, cabochon, circle, f, glint, leaf, linear, radial, rail, ring, rounded, segment
+from jewel import (GOLD, GOLD_INK, bead, cabochon, circle, f, glint, leaf, line, linear, polar, radial, rail, ribbon,
+                   ring, rounded, segment, shape)
 
 
 # ------------------------------------------------------------------- dial ---
@@ -29,7 +30,7 @@ def gold_bar():
 def gleaming_bar():
     """A gleam that runs round the ring of bars."""
     a, b = -88, -62
-    arc = "M{} {}A96.5 96.5 0 0 1 {} {}".format(*map(f, (*at(96.5, a), *at(96.5, b))))
+    arc = "M{} {}A96.5 96.5 0 0 1 {} {}".format(*map(f, (*polar(96.5, a), *polar(96.5, b))))
     return "".join(line(arc, c, w, o) for c, w, o in (("#ffd25a", 34, .16), ("#ffe08a", 27, .3), ("#fff2b8", 19, .7), ("#ffffff", 9, 1)))
 
 
@@ -38,7 +39,7 @@ def dial_base():
     """Floor of the bowl: dark glass with a ring of steps, seen through the water."""
     s = radial("bowl-floor", [(0, "#0a1a5c"), (.55, "#12307e"), (.85, "#0c1f62"), (1, "#060c34")]) + shape(circle(0, 0, 88), "url(#bowl-floor)")
     s += "".join(line(circle(0, 0, r), "#3f78c8", 1.6, .4) for r in (66, 44, 22))
-    return s + "".join(line("M{} {}L{} {}".format(*map(f, (*at(22, a), *at(86, a)))), "#3f78c8", 1.2, .3) for a in range(0, 360, 30))
+    return s + "".join(line("M{} {}L{} {}".format(*map(f, (*polar(22, a), *polar(86, a)))), "#3f78c8", 1.2, .3) for a in range(0, 360, 30))
 
 
 @picture("SP/Water_0000", POOL, (178, 178), centred=True)
@@ -49,11 +50,11 @@ def turning_water():
     s += shape(circle(0, 0, 89), "url(#swirl)") + f'<clipPath id="disc"><path d="{circle(0, 0, 89)}"/></clipPath><g clip-path="url(#disc)">'
     for i in range(9):                                    # arms of light and shade
         turn, wide = 40 * i, 5.5 if i % 3 else 8
-        arm = [at(6 + 86 * t ** .85, turn + 190 * t ** .7) for t in (k / 28 for k in range(29))]
+        arm = [polar(6 + 86 * t ** .85, turn + 190 * t ** .7) for t in (k / 28 for k in range(29))]
         s += shape(ribbon(arm, lambda t: .3 + wide * math.sin(math.pi * min(1, t * 1.05)) ** .9), "#dffffa" if i % 3 else "#0b3fa0", opacity=.34)
     for _ in range(46):                                   # short ripples that follow the current
         r, a, n = 89 * math.sqrt(rnd.uniform(.02, 1)), rnd.uniform(0, 360), rnd.uniform(8, 26)
-        wave = [at(r + 5 * t, a + n * t * 40 / (r + 12)) for t in (k / 6 for k in range(7))]
+        wave = [polar(r + 5 * t, a + n * t * 40 / (r + 12)) for t in (k / 6 for k in range(7))]
         s += shape(ribbon(wave, lambda t: .2 + 1.3 * math.sin(math.pi * t)), "#f4fffd", opacity=rnd.uniform(.3, .85))
     return s + "</g>"
 
@@ -66,12 +67,12 @@ def dial_bridge():
     """Rim of the bowl, and four arms that carry the seats of the signs at the compass points."""
     s = ""
     for a in (0, 90, 180, 270):
-        x, y = at(SEAT, a)
+        x, y = polar(SEAT, a)
         for side in (-1, 1):
-            s += leaf(*at(112, a + side * 15), 26, a - side * 16, .34)
+            s += leaf(*polar(112, a + side * 15), 26, a - side * 16, .34)
         s += shape(circle(x + 2, y + 4, 26), "#120524", opacity=.35) + ring(x, y, 22.4, 4)
-    s += rail(circle(0, 0, 84), 6.4) + "".join(bead(*at(84, 30 * i), 2.4) for i in range(12))
-    return s + line("M{} {}A74 74 0 0 1 {} {}".format(*map(f, (*at(74, 200), *at(74, 252)))), "#fff", 6, .5)
+    s += rail(circle(0, 0, 84), 6.4) + "".join(bead(*polar(84, 30 * i), 2.4) for i in range(12))
+    return s + line("M{} {}A74 74 0 0 1 {} {}".format(*map(f, (*polar(74, 200), *polar(74, 252)))), "#fff", 6, .5)
 
 
 @picture("SP_Buttons/SurgeButton_0000", POOL, (64, 64), centred=True)
@@ -84,7 +85,7 @@ def sign_seat():
 @picture("SP_Buttons/SurgeButtonActive_0000", POOL, (64, 64), centred=True)
 def chosen_seat():
     s = "".join(line(circle(0, 0, 23.4), "#ffe08a", w, .2) for w in (13, 10, 7))
-    return s + line(circle(0, 0, 23.4), "#fffdf0", 3.6) + "".join(glint(*at(23.4, a), 1.1) for a in (45, 135, 225, 315))
+    return s + line(circle(0, 0, 23.4), "#fffdf0", 3.6) + "".join(glint(*polar(23.4, a), 1.1) for a in (45, 135, 225, 315))
 
 
 for _name in ("Rain", "Wave", "Stream", "Storm"):          # in the middle of the dial at full size, on its buttons at 43 pixels

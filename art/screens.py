@@ -5,9 +5,9 @@ import random
 from catalog import paint, picture
 from garden import (CREAM, LEAF, MID, ROSE, crown, distance, foliage, foreground, lawn, motes, pool, roses, rotunda,
                     shafts)
-from interface import LILAC, SHADE, UI, at, hoard, overlay, panel_ground, star, words
-from jewel import (RAMP, bead, cabochon, circle, corner, f, filigree, glint, leaf, linear, poly, radial, rail, rounded,
-                   segment, tone)
+from interface import SHADE, UI, hoard, overlay, panel_ground, star, words
+from jewel import (RAMP, at, bead, cabochon, circle, corner, f, filigree, glint, leaf, linear, poly, radial, rail,
+                   rounded, segment, tone)
 from lettering import WIDTH, letter
 
 

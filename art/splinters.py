@@ -2,10 +2,10 @@
 import math
 import random
 
-from board_things import (ASSETS, CELL, ICE, MARBLE, SLATE, STEEL, TILES, at, bead, coin_face, cuts, flip_tile, line,
-                          link, raised, score, shape, shield, terrace)
+from board_things import (ASSETS, CELL, ICE, MARBLE, SLATE, STEEL, TILES, coin_face, cuts, flip_tile, link, raised,
+                         score, shield, terrace)
 from catalog import clip, picture
-from jewel import GOLD, GOLD_INK, circle, f, leaf, poly, rounded
+from jewel import GOLD, GOLD_INK, bead, circle, f, leaf, line, polar, poly, rounded, shape
 
 CHIP = (20, 20)
 
@@ -14,7 +14,7 @@ CHIP = (20, 20)
 def chip(seed, corners, ramp, low=.12, span=.88, reach=8.6):
     """An angular splinter with one raised plane."""
     rnd = random.Random(seed)
-    rim = [at(reach * rnd.uniform(.62, 1), 360 * i / corners + rnd.uniform(-18, 18)) for i in range(corners)]
+    rim = [polar(reach * rnd.uniform(.62, 1), 360 * i / corners + rnd.uniform(-18, 18)) for i in range(corners)]
     return shape(poly(rim), ramp[2], ramp[0], .9) + cuts(ramp, terrace(raised(rim, rnd.uniform(.4, .6), 4)), low, span)
 
 

@@ -3,13 +3,13 @@ import math
 import random
 import scene
 
-from board_things import boulder, line, shape
+from board_things import boulder
 from cast import MENTOR, MOOD, gem_cutter, hero, mentor, warlock
 from catalog import picture
 from effects import bolt, glow
 from garden import CREAM, DEEP, LEAF, crown, dabs, distance, foliage, glaze, lawn, moonlight, motes, roses, shafts, veil
 from interface import stone_button
-from jewel import GOLD, GOLD_INK, RAMP, cabochon, f, leaf, linear, mix, poly, radial, rail, rounded
+from jewel import GOLD, GOLD_INK, RAMP, cabochon, f, leaf, line, linear, mix, poly, radial, rail, rounded, shape
 from map_page import MORTAR, castle, cottage, peak, windows
 from map_plan import castle_plan
 

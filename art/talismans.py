@@ -6,9 +6,10 @@ pieces that fall on the board, and the outline that waits for them.
 import math
 import random
 
-from board_things import STEEL, at, line, shape
+from board_things import STEEL
 from catalog import picture, shown
-from jewel import GOLD, GOLD_INK, RAMP, bead, cabochon, circle, f, leaf, linear, number, poly, rail, ring, rounded
+from jewel import (GOLD, GOLD_INK, RAMP, bead, cabochon, circle, f, leaf, line, linear, number, polar, poly, rail,
+                   ring, rounded, shape)
 
 GILT, SILVER, WOOD = "url(#gold-face)", "url(#steel)", "url(#wood)"
 WINE = "url(#enamel-wine)"
@@ -64,7 +65,7 @@ def winged_helmet():
 
 def amulet():
     s = line("M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96", GOLD_INK, 9) + line("M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96", GOLD[3], 5.4)
-    s += "".join(leaf(*at(38, 30 * i, 0, 50), 17, 30 * i, .5) for i in range(12)) + gold(circle(0, 50, 42))
+    s += "".join(leaf(*polar(38, 30 * i, 0, 50), 17, 30 * i, .5) for i in range(12)) + gold(circle(0, 50, 42))
     return s + shown("Gem_Red/Rotate_0000", 0, 50, 1.25) + bead(0, 2, 7)
 
 
@@ -82,7 +83,7 @@ def jug():
 
 def medallion():
     s = shape("M-44-100H-12L8-34L-16-20Z", RAMP["red"][2], RAMP["red"][0], 2) + shape("M44-100H12L-8-34L16-20Z", RAMP["red"][1], RAMP["red"][0], 2)
-    return s + "".join(leaf(*at(52, 22.5 * i, 0, 36), 17, 22.5 * i, .6) for i in range(16)) + gold(circle(0, 36, 56)) + ring(0, 36, 42, 4, "url(#enamel-wave)") + shown("MenuAE/TallyStar_0000", 0, 35, .9)
+    return s + "".join(leaf(*polar(52, 22.5 * i, 0, 36), 17, 22.5 * i, .6) for i in range(16)) + gold(circle(0, 36, 56)) + ring(0, 36, 42, 4, "url(#enamel-wave)") + shown("MenuAE/TallyStar_0000", 0, 35, .9)
 
 
 def round_shield():
@@ -103,7 +104,7 @@ def music_box():
 
 
 def mirror():
-    s = gold("M-9 34H9L13 96Q0 106-13 96Z") + "".join(leaf(*at(56, 24 * i, 0, -30), 17, 24 * i, .55) for i in range(15)) + gold(circle(0, -30, 60))
+    s = gold("M-9 34H9L13 96Q0 106-13 96Z") + "".join(leaf(*polar(56, 24 * i, 0, -30), 17, 24 * i, .55) for i in range(15)) + gold(circle(0, -30, 60))
     return s + shape(circle(0, -30, 46), "url(#glass-air)", GOLD_INK, 2) + linear("glass-air", [(0, "#f0fcff"), (.5, "#9fdcf4"), (1, "#4a80c8")], .1, 0, .8, 1) + line("M-30-14L8-58M-16 0L28-50", "#fff", 8, .6) + cabochon(0, 42, 9, "purple")
 
 
@@ -219,7 +220,7 @@ def harp():
 
 def clock():
     s = wood("M-54 96V-30C-54-74-26-88 0-88S54-74 54-30V96Z", 3) + gold("M-64 90H64V104H-64Z") + "".join(leaf(0, -86, 24, -90 + a, .4) for a in (-56, 56, 0)) + ring(0, -24, 40, 6, "#fff6e4")
-    s += "".join(line("M{} {}L{} {}".format(*map(f, (*at(32, 30 * i, 0, -24), *at(37, 30 * i, 0, -24)))), GOLD_INK, 3) for i in range(12)) + line("M0-24V-50M0-24L18-14", "#2a0d33", 4.6) + bead(0, -24, 4)
+    s += "".join(line("M{} {}L{} {}".format(*map(f, (*polar(32, 30 * i, 0, -24), *polar(37, 30 * i, 0, -24)))), GOLD_INK, 3) for i in range(12)) + line("M0-24V-50M0-24L18-14", "#2a0d33", 4.6) + bead(0, -24, 4)
     return s + shape(rounded(-26, 32, 52, 48, 6), "#2a0d33", GOLD[2], 2) + line("M0 34L8 58", GOLD[3], 3) + bead(9, 62, 9) + gloss("M-46 70V-28C-46-54-34-68-18-74", 4, .4)
 
 
@@ -266,7 +267,7 @@ def piece(draw, count, index, middles):
         cuts = [cut(k) for k in range(count)]
         a, b = cuts[index - 1], cuts[index % count] + (360 if index == count else 0)
         steps = [a + (b - a) * i / 8 for i in range(9)]
-        edge = [(0, 0)] + [at(190, s) for s in steps]
+        edge = [(0, 0)] + [polar(190, s) for s in steps]
     else:
         level = lambda k, x: -115 + 230 * k / count + (0 if k in (0, count) else 10 * math.sin(x / 17 + 2 * k))
         xs = range(-120, 121, 12)

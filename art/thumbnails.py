@@ -3,9 +3,8 @@ import random
 from importlib import util
 from pathlib import Path
 
-from board_things import shape
 from catalog import picture
-from jewel import GOLD, GOLD_INK, RAMP, f, rounded
+from jewel import GOLD, GOLD_INK, RAMP, f, rounded, shape
 
 ROOT = Path(__file__).parent.parent
 SIZE = 172                                          # window of the frame in which it is shown

@@ -1,7 +1,6 @@
 """The floor of the board, and what marks a cell: selector ring and hint arrows."""
-from board_things import GOLD_INK, line, shape
 from catalog import picture
-from jewel import GOLD, f, glint, poly, radial, rounded, use
+from jewel import GOLD, GOLD_INK, f, glint, line, poly, radial, rounded, shape, use
 
 TILES = "LMRX_GB_Tiles"
 CELL = (58, 58)
