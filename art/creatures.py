@@ -17,7 +17,7 @@ def posed(content, x=0, y=0, sx=1, sy=1, turn=0, lean=0, opacity=1):
 
 # ----------------------------------------------------------- goblin bombs ---
 for _index, _colour in enumerate(KEY.values()):
-    picture(f"GB_Bomb/{_index:04d}", "LMRX_PM_GoblinBombs", (70, 76), (_colour,), centred=True)(lambda colour: posed(goblin_bomb(colour), y=1))
+    picture(f"GB_Bomb/{_index:04d}", "LMRX_PM_GoblinBombs", (70, 76), (_colour,), centred=True, scale=.94)(lambda colour: posed(goblin_bomb(colour), y=1))
 
 
 # ----------------------------------------------------------------- ghosts ---

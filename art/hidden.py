@@ -62,7 +62,7 @@ OBJECTS = [
     (2, 3, "Doll", lambda: shape("M58 66L104 160H12Z", RAMP["red"][2], RAMP["red"][0], 2.4) + line("M28 144H88M36 124H80", "#ffd529", 4) + line("M46 84L14 104M70 84L102 104", "#fac79e", 10) + shape(circle(58, 40, 26), "#fac79e", "#6a2434", 2)
      + shape("M32 42C28 8 88 8 84 42C74 26 42 26 32 42Z", "#d4601a", "#4a1210", 2) + '<circle cx="49" cy="42" r="3.4" fill="#3a1424"/><circle cx="67" cy="42" r="3.4" fill="#3a1424"/>' + line("M51 53Q58 59 65 53", "#8c3040", 2.6)),
     (2, 3, "GriffinHelm", lambda: at(58, 92, TALISMANS[7][3](), .56)), (2, 3, "HelmetArmor", helm),
-    (2, 3, "Hourglass", lambda: shown("GB_PickUps/Time_0000", 58, 87, 2.7)),
+    (2, 3, "Hourglass", lambda: shown("GB_PickUps/Time_0000", 58, 87, 2.35)),
     (2, 3, "Jar", lambda: turned(58, [(36, 28), (44, 24), (66, 46), (120, 46), (158, 32), (166, 36)], "url(#clay-jar)", "#3c120c") + linear("clay-jar", [(0, "#f8c088"), (.35, "#c0602e"), (1, "#84351c")], 0, 0, 1, 0) + gold("M26 24H90V38H26Z") + bead(58, 16, 9) + line("M13 92Q58 106 103 92", GOLD[3], 5)),
     (2, 3, "Lantern", lambda: line("M34 40C34 2 82 2 82 40", GOLD_INK, 8) + gold("M58 20L92 46H24Z") + shape("M28 48H88L94 144H22Z", "#ffe9a6", GOLD_INK, 2.4) + '<circle cx="58" cy="100" r="44" fill="url(#ember)"/>' + shape("M58 66C76 92 72 124 58 124S40 92 58 66Z", "url(#flame-3)")
      + line("M42 48L38 144M74 48L78 144", GOLD_INK, 5) + gold("M16 144H100V164H16Z")),

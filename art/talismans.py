@@ -109,7 +109,7 @@ def mirror():
 
 
 def bow():
-    s = wood("M26-92H64L56 70H34Z") + "".join(line(f"M{x} -84L{x + 2}-106", "#8a4a26", 4) + shape(f"M{x - 6}-116L{x}-100L{x + 6}-116V-92H{x - 6}Z", c, "#2a0d1c", 1.4) for x, c in ((36, "#ff4353"), (46, "#f8fcff"), (56, "#2f9bff")))
+    s = wood("M26-92H64L56 70H34Z") + "".join(line(f"M{x} -84L{x + 2}-98", "#8a4a26", 4) + shape(f"M{x - 6}-109L{x}-95L{x + 6}-109V-88H{x - 6}Z", c, "#2a0d1c", 1.4) for x, c in ((36, "#ff4353"), (46, "#f8fcff"), (56, "#2f9bff")))
     s += rail("M29-64H61M36 40H54", 5) + line("M-36-98L-36 98", "#fffbe6", 2.4)
     d = "M-36-98C10-84 30-40 12 0C30 40 10 84-36 98"
     return s + line(d, "#2a0d1c", 15) + line(d, "#a86a3a", 10) + line("M-34-94C8-80 24-40 10-4", "#e0a870", 3) + gold("M4-18H22V18H4Z") + bead(-36, -98, 5) + bead(-36, 98, 5)
