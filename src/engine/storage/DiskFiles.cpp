@@ -11,14 +11,15 @@
 
 namespace {
 
-constexpr int OWNER_ONLY = 0600;
+// Who has once played as root must find the files readable afterwards. The folder above keeps strangers out.
+constexpr int READABLE = 0644;
 
 // Closes on every way out. Who has written must close by hand, since only the result of the last close tells
 // whether everything has arrived.
 class Descriptor {
  public:
   Descriptor(const std::string& path, int flags)
-      : number_(::open(path.c_str(), flags | O_CLOEXEC, OWNER_ONLY)) {}
+      : number_(::open(path.c_str(), flags | O_CLOEXEC, READABLE)) {}
   ~Descriptor() {
     if (number_ >= 0) ::close(number_);
   }

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 #include <sys/resource.h>
+#include <sys/stat.h>
 
 #include <csignal>
 #include <filesystem>
@@ -188,6 +189,15 @@ TEST_F(OnDisk, WritesListsAndRemovesFiles) {
   EXPECT_TRUE(folder.remove("save/player"));
   EXPECT_FALSE(folder.exists("save/player"));
   EXPECT_THAT(folder.list("save"), ElementsAre("another"));
+}
+
+TEST_F(OnDisk, LocksNobodyOutWhoOnceUsedAnotherAccount) {
+  const mode_t mask = umask(022);
+  DiskFiles disk(root);
+  EXPECT_TRUE(PrivateFolder(disk).write("save/player", "x"));
+  umask(mask);
+  const auto permissions = std::filesystem::status(root / "save/player").permissions();
+  EXPECT_NE(permissions & std::filesystem::perms::others_read, std::filesystem::perms::none);
 }
 
 TEST_F(OnDisk, BelongsToOneProgramAtATime) {
