@@ -98,9 +98,7 @@ std::shared_ptr<GameItem> AddNewPiecesController::randomGameItemWithoutTileBlock
   std::vector<std::shared_ptr<GameItem>> free;
   for (const auto& column : model_->grid)
     for (const auto& item : column)
-      if (item && item->kind == GameItem::Kind::piece && !item->hasLock() && !item->itemLockedOut &&
-          !item->bonusTurns() && !item->bonusTime() && !item->typeMega && item->type < 101)
-        free.push_back(item);
+      if (item && item->isFreePiece()) free.push_back(item);
   return free.empty() ? nullptr : free[random_->below(static_cast<int>(free.size()))];
 }
 

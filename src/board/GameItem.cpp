@@ -96,6 +96,11 @@ BoardRules::Cell GameItem::cell() const {
   return {static_cast<std::uint16_t>(type), static_cast<std::uint16_t>(traits)};
 }
 
+bool GameItem::isFreePiece() const {
+  return kind == Kind::piece && type < 101 && !typeMega && !itemLockedOut && !hasLock() && !bonusTurns_ &&
+         !bonusTime_;
+}
+
 void GameItem::setLock(std::shared_ptr<TileBlocker>& slot, std::shared_ptr<TileBlocker> lock) {
   slot = std::move(lock);
   addChild(slot);

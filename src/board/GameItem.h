@@ -50,6 +50,8 @@ class GameItem : public BoardObject {
   bool hasLock() const {
     return chainLock_ || freezeLock_ || stoneLock_ || surgeStoneLock_ || snowFlakeLock_;
   }
+  // A plain piece that nothing holds and that carries nothing: it may be replaced.
+  bool isFreePiece() const;
   void setChainLock(std::shared_ptr<TileBlocker> lock);
   void setFreezeLock(std::shared_ptr<TileBlocker> lock);
   void setStoneLock(std::shared_ptr<TileBlocker> lock);       // the type becomes 250 for good

@@ -15,11 +15,6 @@
 
 namespace {
 constexpr double depth = 657;  // of the pool's water, below the upper edge of the board
-
-bool isFree(const GameItem& item) {
-  return item.kind == GameItem::Kind::piece && !item.typeMega && !item.itemLockedOut && !item.hasLock() &&
-         !item.bonusTime() && !item.bonusTurns();
-}
 }  // namespace
 
 void RemoveGemsOutOfMovesCommand::wire(Wiring& wiring) {
@@ -50,7 +45,7 @@ void RemoveGemsOutOfMovesCommand::execute() {
     seconds += 0.02;
     for (int column = 0; column < GameBoardModel::columns; ++column) {
       const std::shared_ptr<GameItem> item = model_->grid[column][row];
-      if (!item || !isFree(*item)) continue;
+      if (!item || !item->isFreePiece()) continue;
       model_->gemLocations.push_back({column, row});
       model_->clearCell(column, row);
       board_->view->gemAnimationContainer->addChild(item);

@@ -92,7 +92,7 @@ void ReplenishGemsFromSurgePoolController::sendPieces(
   for (const auto& piece : pieces) {
     const double fountainX = std::trunc(items.width() / 2 - 22);
     piece->moveTo(fountainX + 15 + random_->below(15), depth);
-    piece->setScale(0.5);
+    piece->setScale(0.5 * piece->scaleX);
   }
 
   flying_ = 0;
@@ -108,7 +108,7 @@ void ReplenishGemsFromSurgePoolController::sendPieces(
       run_->tween(clocks_->path, piece, seconds + 0.1 * random_->next())
           ->delay(delay)
           .moveTo(piece->col * GameBoardModel::spacing, row * GameBoardModel::spacing)
-          .scaleTo(1)
+          .scaleTo(2 * piece->scaleX)
           .fadeTo(1)
           .onComplete([this, &flown = *piece] {
             flown.stopSpinMatchPiece();

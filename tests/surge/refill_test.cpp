@@ -1,4 +1,5 @@
 #include "board/BoardWorld.h"
+#include "shell/Constants.h"
 #include "surge/RemoveGemsOutOfMovesCommand.h"
 #include "surge/ReplenishGemsFromSurgePoolController.h"
 #include "surge/SurgePoolGridMediator.h"
@@ -38,13 +39,14 @@ TEST_F(RefillTest, ABoardWithoutAMoveGetsOne) {
   world.board("RGBY/BYRG/RGBY/BYRG");
   GameItem& special = *world.item(1, 1);
   special.typeMega = 'L';
+  world.item(3, 0)->type = 102;  // a water bomb stays too
   GameItem& held = *world.item(2, 2);
   held.itemLockedOut = true;
   drain();
   int left = 0;
   for (int column = 0; column < 4; ++column)
     for (int row = 0; row < 4; ++row) left += world.item(column, row) != nullptr;
-  EXPECT_EQ(left, 2);
+  EXPECT_EQ(left, 3);
   EXPECT_EQ(world.view().gemAnimationContainer->size(), 0u) << "what was swallowed is gone";
 
   refill();
@@ -58,6 +60,16 @@ TEST_F(RefillTest, ABoardWithoutAMoveGetsOne) {
       EXPECT_EQ(item.parent(), world.model().gameSprite.get());
       EXPECT_EQ(item.opacity, 1);
     }
+}
+
+TEST_F(RefillTest, NewPiecesAreAsLargeAsTheOthers) {
+  world.board("RGBY/BYRG/RGBY/BYRG");
+  Constants::setScreen(1280, 768);  // a phone, which shows larger ones
+  drain();
+  refill();
+  Constants::setScreen(1024, 768);
+  EXPECT_EQ(world.item(0, 0)->scaleX, 1.09);
+  EXPECT_EQ(world.item(0, 0)->scaleY, 1.09);
 }
 
 TEST_F(RefillTest, TooFewColoursStillEndInAPlayableBoard) {
