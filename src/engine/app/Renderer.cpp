@@ -60,14 +60,44 @@ GLuint makeTexture(int width, int height, const void* pixels) {
   return name;
 }
 
+// What is drawn to, and the part of the coordinates that it shows.
+struct Target {
+  GLuint frame;  // 0 is the screen
+  Rectangle window;
+  int width, height;
+
+  // Textures have their first row at the bottom of GL's world, the screen has it at the top.
+  void use(GLint view) const {
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glViewport(0, 0, width, height);
+    const double sx = 2 / window.width, sy = (frame ? 2 : -2) / window.height;
+    glUniform4f(view, float(sx), float(sy), float(-1 - window.x * sx),
+                float((frame ? -1 : 1) - window.y * sy));
+  }
+  void clear() const {
+    glDisable(GL_SCISSOR_TEST);
+    glClear(GL_COLOR_BUFFER_BIT);
+  }
+  void setClip(const Rectangle& clip) const {
+    if (clip.empty()) return glDisable(GL_SCISSOR_TEST);
+    const double sx = width / window.width, sy = height / window.height;
+    const int left = int(std::lround((clip.x - window.x) * sx)),
+              top = int(std::lround((clip.y - window.y) * sy)),
+              right = int(std::lround((clip.right() - window.x) * sx)),
+              bottom = int(std::lround((clip.bottom() - window.y) * sy));
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, frame ? top : height - bottom, std::max(0, right - left), std::max(0, bottom - top));
+  }
+};
+
 // Where the children of a masked container and its mask are drawn.
-struct LayerTarget {
+struct Layer {
   enum { children, mask };
   int width, height;
   GLuint textures[2], frames[2];
   bool used = true;  // in this frame
 
-  LayerTarget(int w, int h) : width(w), height(h) {
+  Layer(int w, int h) : width(w), height(h) {
     glGenFramebuffers(2, frames);
     for (int i : {children, mask}) {
       textures[i] = makeTexture(w, h, nullptr);
@@ -75,11 +105,17 @@ struct LayerTarget {
       glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, textures[i], 0);
     }
   }
+  Target part(int which, const Rectangle& window) const { return {frames[which], window, width, height}; }
   void free() {
     glDeleteFramebuffers(2, frames);
     glDeleteTextures(2, textures);
   }
 };
+
+void drawQuads(std::size_t first, std::size_t count) {
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_INT,
+                 reinterpret_cast<const void*>(first * 6 * sizeof(std::uint32_t)));
+}
 
 void setBlend(Blend blend) {
   if (blend == Blend::none) return glDisable(GL_BLEND);
@@ -94,11 +130,11 @@ struct GlObjects {
   GLuint program = 0, array = 0, vertices = 0, indices = 0, white = 0;
   GLint view = -1;
   std::size_t indexed = 0;  // quads that the index buffer serves
-  std::vector<LayerTarget> layers;
+  std::vector<Layer> layers;
 
   GlObjects();
   void indexQuads(std::size_t count);
-  LayerTarget& layer(int width, int height);
+  Layer& layer(int width, int height);
   void dropUnusedLayers();
   GLuint nameOf(const std::shared_ptr<GlObjects>& self, const Texture* texture);
 };
@@ -154,8 +190,8 @@ void GlObjects::indexQuads(std::size_t count) {
                corners.data(), GL_STATIC_DRAW);
 }
 
-LayerTarget& GlObjects::layer(int width, int height) {
-  for (LayerTarget& layer : layers)
+Layer& GlObjects::layer(int width, int height) {
+  for (Layer& layer : layers)
     if (layer.width == width && layer.height == height) {
       layer.used = true;
       return layer;
@@ -164,7 +200,7 @@ LayerTarget& GlObjects::layer(int width, int height) {
 }
 
 void GlObjects::dropUnusedLayers() {
-  std::erase_if(layers, [](LayerTarget& layer) {
+  std::erase_if(layers, [](Layer& layer) {
     if (!layer.used) layer.free();
     return !std::exchange(layer.used, false);
   });
@@ -204,44 +240,6 @@ void Renderer::upload(const Texture& texture) {
 
 void Renderer::draw(const Canvas& canvas, int width, int height) {
   GlObjects& gl = *gl_;
-  const Rectangle stage = canvas.stage();
-  const double pixelsX = width / stage.width, pixelsY = height / stage.height;
-  const LayerTarget* layer = nullptr;
-
-  // All that follows goes to this frame buffer, which shows the given part of the coordinates. Textures have
-  // their first row at the bottom of GL's world, the screen has it at the top.
-  Rectangle window;
-  int targetWidth = 0, targetHeight = 0;
-  auto aim = [&](GLuint frame, const Rectangle& part, int w, int h) {
-    window = part;
-    targetWidth = w;
-    targetHeight = h;
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    glViewport(0, 0, w, h);
-    const double sx = 2 / part.width, sy = (frame ? 2 : -2) / part.height;
-    glUniform4f(gl.view, float(sx), float(sy), float(-1 - part.x * sx),
-                float((frame ? -1 : 1) - part.y * sy));
-  };
-  auto clear = [] {
-    glDisable(GL_SCISSOR_TEST);
-    glClear(GL_COLOR_BUFFER_BIT);
-  };
-  auto setClip = [&](const Rectangle& clip) {
-    if (clip.empty()) return glDisable(GL_SCISSOR_TEST);
-    const double sx = targetWidth / window.width, sy = targetHeight / window.height;
-    const int left = int(std::lround((clip.x - window.x) * sx)),
-              top = int(std::lround((clip.y - window.y) * sy)),
-              right = int(std::lround((clip.right() - window.x) * sx)),
-              bottom = int(std::lround((clip.bottom() - window.y) * sy));
-    glEnable(GL_SCISSOR_TEST);
-    glScissor(left, layer ? top : targetHeight - bottom, std::max(0, right - left),
-              std::max(0, bottom - top));
-  };
-  auto quads = [](std::size_t first, std::size_t count) {
-    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_INT,
-                   reinterpret_cast<const void*>(first * 6 * sizeof(std::uint32_t)));
-  };
-
   const auto& vertices = canvas.vertices();
   glUseProgram(gl.program);
   glBindVertexArray(gl.array);
@@ -249,41 +247,49 @@ void Renderer::draw(const Canvas& canvas, int width, int height) {
   glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof vertices[0]),
                vertices.data(), GL_STREAM_DRAW);
   gl.indexQuads(vertices.size() / 4);
-  aim(0, stage, width, height);
-  clear();
+
+  const Target screen{0, canvas.stage(), width, height};
+  const double pixelsX = width / screen.window.width, pixelsY = height / screen.window.height;
+  Target target = screen;
+  const auto aim = [&](const Target& next) {
+    target = next;
+    target.use(gl.view);
+  };
+  aim(screen);
+  target.clear();
 
   using Kind = Canvas::Batch::Kind;
+  const Layer* layer = nullptr;
   for (const Canvas::Batch& batch : canvas.batches()) switch (batch.kind) {
       case Kind::quads:
         glBindTexture(GL_TEXTURE_2D, gl.nameOf(gl_, batch.texture.get()));
         setBlend(batch.blend);
-        setClip(batch.clip);
-        quads(batch.first, batch.count);
+        target.setClip(batch.clip);
+        drawQuads(batch.first, batch.count);
         break;
       case Kind::beginLayer:
         layer = &gl.layer(std::max(1, int(std::ceil(batch.window.width * pixelsX))),
                           std::max(1, int(std::ceil(batch.window.height * pixelsY))));
-        aim(layer->frames[LayerTarget::children], batch.window, layer->width, layer->height);
-        clear();
+        aim(layer->part(Layer::children, batch.window));
+        target.clear();
         break;
       case Kind::beginMask:
-        aim(layer->frames[LayerTarget::mask], batch.window, layer->width, layer->height);
-        clear();
+        aim(layer->part(Layer::mask, batch.window));
+        target.clear();
         break;
       case Kind::endLayer:
         // The first quad covers the layer, the second is the layer's place on the stage.
-        aim(layer->frames[LayerTarget::children], batch.window, layer->width, layer->height);
-        setClip({});
+        aim(layer->part(Layer::children, batch.window));
+        target.setClip({});
         glEnable(GL_BLEND);
         glBlendFunc(GL_ZERO, GL_SRC_ALPHA);
-        glBindTexture(GL_TEXTURE_2D, layer->textures[LayerTarget::mask]);
-        quads(batch.first, 1);
-        aim(0, stage, width, height);
-        glBindTexture(GL_TEXTURE_2D, layer->textures[LayerTarget::children]);
-        layer = nullptr;
+        glBindTexture(GL_TEXTURE_2D, layer->textures[Layer::mask]);
+        drawQuads(batch.first, 1);
+        aim(screen);
+        glBindTexture(GL_TEXTURE_2D, layer->textures[Layer::children]);
         setBlend(Blend::normal);
-        setClip(batch.clip);
-        quads(batch.first + 1, 1);
+        target.setClip(batch.clip);
+        drawQuads(batch.first + 1, 1);
         break;
     }
   gl.dropUnusedLayers();

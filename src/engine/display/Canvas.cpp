@@ -100,50 +100,33 @@ void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle
   const float bx = float(m.c * place.height), by = float(m.d * place.height);
 
   const Rectangle seen = clips_.empty() ? stage_ : clips_.back();
-  const float left = x0 + std::min(0.f, ax) + std::min(0.f, bx),
-              right = x0 + std::max(0.f, ax) + std::max(0.f, bx);
-  const float top = y0 + std::min(0.f, ay) + std::min(0.f, by),
-              bottom = y0 + std::max(0.f, ay) + std::max(0.f, by);
-  if (right <= seen.x || left >= seen.right() || bottom <= seen.y || top >= seen.bottom()) return;
+  const Box box{x0 + std::min(0.f, ax) + std::min(0.f, bx), y0 + std::min(0.f, ay) + std::min(0.f, by),
+                x0 + std::max(0.f, ax) + std::max(0.f, bx), y0 + std::max(0.f, ay) + std::max(0.f, by)};
+  if (box.right <= seen.x || box.left >= seen.right() || box.bottom <= seen.y || box.top >= seen.bottom())
+    return;
 
-  const Blend state = blend == Blend::additive ? Blend::normal : blend;
-  const Rectangle clipped = clip();
-  const std::uint32_t color = premultiplied(tint, pose.opacity, blend == Blend::additive);
+  const bool isLight = blend == Blend::additive;
+  const std::uint32_t color = premultiplied(tint, pose.opacity, isLight);
   const Vertex corners[] = {{x0, y0, u0, v0, color},
                             {x0 + ax, y0 + ay, u1, v0, color},
                             {x0 + bx, y0 + by, u0, v1, color},
                             {x0 + ax + bx, y0 + ay + by, u1, v1, color}};
 
-  const auto joins = [&](const Batch& batch) {
-    return batch.texture == texture && batch.blend == state && batch.clip == clipped;
-  };
+  // Stars and sparks often take their pictures from two pages in turn, so the way back to a batch that looks
+  // alike may lead past others.
+  constexpr std::size_t mostPassed = 200;  // quads
+  const Blend state = isLight ? Blend::normal : blend;
+  const Rectangle clipped = clip();
   std::size_t home = batches_.size();
-  if (home > 0 && batches_.back().kind == Batch::Kind::quads && joins(batches_.back())) {
-    --home;
-  } else {
-    // Stars and sparks often take their pictures from two pages in turn. A quad may go below what it doesn't
-    // touch, and light may be added in any order.
-    constexpr std::size_t mostQuads = 200;
-    const auto free = [&](const Batch& batch) {
-      for (std::size_t i = batch.first; i < batch.first + batch.count; ++i) {
-        const Vertex* v = &vertices_[i * 4];
-        if (blend == Blend::additive && v->color >> 24 == 0) continue;
-        const auto [l, r] = std::minmax({v[0].x, v[1].x, v[2].x, v[3].x});
-        const auto [t, b] = std::minmax({v[0].y, v[1].y, v[2].y, v[3].y});
-        if (l < right && left < r && t < bottom && top < b) return false;
-      }
-      return true;
-    };
-    for (std::size_t i = batches_.size(), passed = 0; i-- > 0;) {
-      const Batch& batch = batches_[i];
-      if (batch.kind != Batch::Kind::quads) break;
-      if (joins(batch)) {
-        home = i;
-        break;
-      }
-      passed += batch.count;
-      if (passed > mostQuads || !free(batch)) break;
+  for (std::size_t i = batches_.size(), passed = 0; i-- > 0;) {
+    const Batch& batch = batches_[i];
+    if (batch.kind != Batch::Kind::quads) break;
+    if (batch.texture == texture && batch.blend == state && batch.clip == clipped) {
+      home = i;
+      break;
     }
+    passed += batch.count;
+    if (passed > mostPassed || !mayPass(batch, box, isLight)) break;
   }
   if (home == batches_.size())
     batches_.push_back({.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4});
@@ -153,4 +136,16 @@ void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle
                    corners + 4);
   ++batch.count;
   for (std::size_t i = home + 1; i < batches_.size(); ++i) ++batches_[i].first;
+}
+
+// A quad may go below what it doesn't touch, and light may be added in any order.
+bool Canvas::mayPass(const Batch& batch, const Box& box, bool isLight) const {
+  for (std::size_t i = batch.first; i < batch.first + batch.count; ++i) {
+    const Vertex* v = &vertices_[i * 4];
+    if (isLight && v->color >> 24 == 0) continue;
+    const auto [left, right] = std::minmax({v[0].x, v[1].x, v[2].x, v[3].x});
+    const auto [top, bottom] = std::minmax({v[0].y, v[1].y, v[2].y, v[3].y});
+    if (left < box.right && box.left < right && top < box.bottom && box.top < bottom) return false;
+  }
+  return true;
 }

@@ -73,6 +73,9 @@ class Canvas {
   void endLayer();
 
  private:
+  struct Box {
+    float left, top, right, bottom;
+  };
   Rectangle stage_;
   std::vector<Vertex> vertices_;
   std::vector<Batch> batches_;
@@ -84,4 +87,5 @@ class Canvas {
   Rectangle clip() const { return clips_.empty() ? Rectangle{} : clips_.back(); }
   void quad(const std::shared_ptr<const Texture>& texture, const Rectangle& place, float u0, float v0,
             float u1, float v1, const Pose& pose, Blend blend, Color tint);
+  bool mayPass(const Batch& batch, const Box& box, bool isLight) const;
 };

@@ -20,6 +20,40 @@ Color mix(Color a, Color b, double share) {
   };
   return {channel(a.red, b.red), channel(a.green, b.green), channel(a.blue, b.blue)};
 }
+
+struct Line {
+  std::size_t first, last;  // of the text's characters
+  double width;
+};
+
+// Breaks at each "\n", and at blanks where a line would become wider than `mostWidth`; 0: as wide as it
+// likes.
+template <class Advance>
+std::vector<Line> breakLines(const std::u32string& characters, double mostWidth, double letterSpacing,
+                             Advance advance) {
+  std::vector<Line> lines;
+  for (std::size_t first = 0; first <= characters.size();) {
+    std::size_t end = first, blank = characters.size();
+    double width = 0, widthToBlank = 0;
+    for (; end < characters.size() && characters[end] != U'\n'; ++end) {
+      if (characters[end] == U' ') {
+        blank = end;
+        widthToBlank = width;
+      }
+      width += advance(characters[end]);
+      // A blank may hang over the edge; a word that fills a line alone stays whole.
+      if (mostWidth > 0 && characters[end] != U' ' && blank != characters.size() &&
+          width - letterSpacing > mostWidth) {
+        end = blank;
+        width = widthToBlank;
+        break;
+      }
+    }
+    lines.push_back({first, end, end > first ? width - letterSpacing : 0});
+    first = end + 1;  // past the break or the blank in its place
+  }
+  return lines;
+}
 }  // namespace
 
 struct Fonts::Library {
@@ -103,36 +137,8 @@ TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const Te
   layout.ascent = letters.ascent * format.size;
   layout.lineHeight = letters.height * format.size + format.leading;
 
-  struct Line {
-    std::size_t first, last;
-    double width;
-  };
-  std::vector<Line> lines;
-  for (std::size_t first = 0; first <= characters.size();) {
-    std::size_t end = first, blank = characters.size();
-    double width = 0, widthToBlank = 0;
-    bool wrapped = false;
-    for (; end < characters.size() && characters[end] != U'\n'; ++end) {
-      if (characters[end] == U' ') {
-        blank = end;
-        widthToBlank = width;
-      }
-      width += advance(characters[end]);
-      // A blank may hang over the edge; a word that fills a line alone stays whole.
-      if (style.wraps && box.width > 0 && characters[end] != U' ' && blank != characters.size() &&
-          width - format.letterSpacing > box.width) {
-        wrapped = true;
-        break;
-      }
-    }
-    if (wrapped) {
-      end = blank;
-      width = widthToBlank;
-    }
-    lines.push_back({first, end, end > first ? width - format.letterSpacing : 0});
-    first = end + 1;  // past the break or the blank in its place
-  }
-
+  const std::vector<Line> lines =
+      breakLines(characters, style.wraps ? box.width : 0, format.letterSpacing, advance);
   for (const Line& line : lines) layout.width = std::max(layout.width, line.width);
   if (box.width > 0) layout.width = box.width;
   const double textHeight = lines.size() * layout.lineHeight - format.leading;
