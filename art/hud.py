@@ -119,9 +119,10 @@ def meter_warning(reach, strength):
 
 @picture("HUD_TimerAE/Foam_0000", HUD, (40, 22))
 def foam():
-    """Swims on the liquid, whose surface lies 14 px below the upper edge."""
-    return ('<ellipse cx="20" cy="15" rx="15" ry="4.8" fill="#e6fffb" stroke="#fff" stroke-width="1.4"/>'
-            + "".join(f'<circle cx="{x}" cy="{y + 9}" r="{r}" fill="#fff" opacity=".9"/>' for x, y, r in ((9, 5, 2.2), (14, 3.6, 1.8), (20, 4.4, 2.6), (27, 3.8, 2), (31, 5.4, 1.8))))
+    """Froth on a liquid, whose surface is 14 px down in the time meter and 6 px down in a vial: it fades in between."""
+    s = linear("froth", [(0, "#fff"), (.6, "#d8fbff"), (1, "#a8ecff", 0)]) + shape("M2 8Q20 3 38 8V22H2Z", "url(#froth)")
+    return s + "".join(f'<circle cx="{x}" cy="{y}" r="{r}" fill="#fff" stroke="#9fe4f4" stroke-width=".7"/>'
+                       for x, y, r in ((5, 8, 3), (10, 6.4, 3.6), (16, 7, 2.6), (21, 5.4, 3.8), (27, 7, 2.8), (32, 6, 3.4), (37, 8.4, 2.6)))
 
 
 TIPS = [(18.6 * k * math.sin(math.radians(36 * i)), -18.6 * k * math.cos(math.radians(36 * i)) + 1) for i in range(10) for k in ((1, .5)[i % 2],)]
