@@ -3,7 +3,8 @@
 
 art/draw.py NAME > x.svg                  one picture
 art/draw.py [NAME ...] --out FOLDER       all, or those whose names begin like that, with FOLDER/pictures.tsv
-art/draw.py NAME ... --sheet > x.svg      a contact sheet of them at their real size, each on a tile's ground
+art/draw.py NAME ... --sheet > x.svg      a contact sheet of them at their real size, each on a tile's ground;
+                                          what shows faintly lies outside the picture and will be cut off
 """
 import argparse
 import importlib
@@ -75,8 +76,8 @@ def sheet(pictures, palette, width=1400):
         cell = max(p.width, 7 * len(p.name))
         if x > gap and x + cell > width:
             x, y, row = gap, y + row + 26, 0
-        view = " ".join(map(str, p.view))
-        body += (f'<svg x="{x}" y="{y}" width="{p.width}" height="{p.height}" viewBox="{view}">{private(p.draw(), f"p{i}-")}</svg>'
+        box = f'x="{x}" y="{y}" width="{p.width}" height="{p.height}" viewBox="{" ".join(map(str, p.view))}"'
+        body += (f'<svg {box} overflow="visible"><g opacity=".3"><g id="picture-{i}">{private(p.draw(), f"p{i}-")}</g></g></svg><svg {box}><use xlink:href="#picture-{i}"/></svg>'
                  f'<text x="{x}" y="{y + p.height + 14}" font-family="Cabin" font-size="12" fill="#e9d9ff">{p.name}</text>')
         x, row = x + cell + gap, max(row, p.height)
     height = y + row + 26
