@@ -21,7 +21,7 @@ from jewel import GOLD, GOLD_INK, bead, cabochon, f, filigree, leaf, linear, mix
 
 CELL = 58
 NORTH, EAST, SOUTH, WEST, NE, SE, SW, NW = (1 << i for i in range(8))
-ENAMEL = {"Day": ("#c43a6a", "#8a2654", "#5a1640", "#2a0d33"), "Night": ("#8ca4ff", "#4a64d0", "#2a3a94", "#10143c")}
+ENAMEL = {"Day": ("#c43a6a", "#8a2654", "#5a1640", "#2a0d33"), "Night": ("#8ca4ff", "#1c2a80", "#101850", "#04061c")}
 STONES = {"Day": ("red", "blue"), "Night": ("purple", "white")}
 BEND = 24                                           # where walls meet, the frame turns around (BEND, BEND)
 
@@ -150,8 +150,8 @@ for _number, _mask, _ornament in pieces():
 
 @paint
 def frame_defs():
-    """Gold that repeats from cell to cell; by night it turns to silver, for the game lets the blue garden shine through."""
+    """Gold that repeats from cell to cell; by night it turns to silver with deep shades, for the game lets the blue garden shine through."""
     moonlit = ('<filter id="moonlit" color-interpolation-filters="sRGB"><feColorMatrix values="'
-               '.85 .2 .05 0 0  .3 .85 .05 0 0  .45 .5 .6 0 0  0 0 0 1 0"/></filter>')
+               '1.05 .25 .06 0 -.1  .4 1.05 .06 0 -.1  .6 .65 .75 0 -.08  0 0 0 1 0"/></filter>')
     return moonlit + linear("frame-gold", [(0, mix(GOLD[2], GOLD[3], .3)), (.6, GOLD[3]), (1, GOLD[4])], 0, 0, CELL / 4, CELL / 4,
                   'gradientUnits="userSpaceOnUse" spreadMethod="reflect"')
