@@ -136,27 +136,32 @@ def oval(rx, ry, x=MIDDLE, y=SURFACE):
 RIM = linear("basin-rim", [(0, "#fff6e6"), (.55, "#ecd8d6"), (1, "#a88cb2")], 0, 0, 1, 0)
 
 
-@picture("SP_Grid/PoolBack_0000", POOL, BASIN)
-def basin_back():
-    """Marble rim and the shade inside; water and front rim lie over it."""
-    s = RIM + linear("basin-depth", [(0, "#0b2f55"), (1, "#14587e")])
-    s += shape(oval(322, 46, y=SURFACE + 8), "#0b1c34", opacity=.45) + shape(oval(318, 42), "url(#basin-rim)", "#5a3a5c", 1.2)
-    return s + shape(oval(298, 33, y=SURFACE + 1), "url(#basin-depth)", "#4a3060", 1) + line(oval(308, 37.5), GOLD[3], 1.6, .9)
-
-
-@clip("SP_Grid/Water", POOL, BASIN, 12, density=1)
-def basin_water(frame):
-    """The surface: level dabs of light that drift and wrap round."""
-    rnd, phase = random.Random(11), frame / 12
-    s = linear("basin-water", [(0, "#b5f2e8"), (.4, "#3fb8c8"), (1, "#14649c")])
-    s += f'<clipPath id="surface"><path d="{oval(296, 32, y=SURFACE + 1)}"/></clipPath><g clip-path="url(#surface)">' + shape(oval(298, 33, y=SURFACE + 1), "url(#basin-water)")
-    for _ in range(150):
-        depth, x, n, tint = rnd.random(), rnd.random(), rnd.uniform(12, 44), rnd.choice(("#eafffa", "#eafffa", "#8fe6e0", "#0f4f88"))
+def surface(paint, count, tints, phase=0.0):
+    """Water from rim to rim: level dabs of light that drift and wrap round."""
+    rnd = random.Random(11)
+    s = f'<clipPath id="surface"><path d="{oval(296, 32, y=SURFACE + 1)}"/></clipPath><g clip-path="url(#surface)">' + shape(oval(298, 33, y=SURFACE + 1), paint)
+    for _ in range(count):
+        depth, x, n, tint = rnd.random(), rnd.random(), rnd.uniform(12, 44), rnd.choice(tints)
         y = SURFACE - 31 + 64 * depth
         light = .25 + .5 * (.5 + .5 * math.sin(2 * math.pi * (phase + rnd.random())))
         u = 24 + 632 * x + 9 * math.sin(2 * math.pi * (phase + x * 3))
         s += line(f"M{f(u)} {f(y)}h{f(n * (.5 + depth))}", tint, .8 + 1.8 * depth, light)
     return s + "</g>"
+
+
+@picture("SP_Grid/PoolBack_0000", POOL, BASIN)
+def basin_back():
+    """Marble rim and still water, as it is seen by night. By day the moving water lies over it, and always the front rim."""
+    s = RIM + linear("basin-night", [(0, "#2a5a9c"), (.5, "#123a74"), (1, "#0a2454")])
+    s += shape(oval(322, 46, y=SURFACE + 8), "#0b1c34", opacity=.45) + shape(oval(318, 42), "url(#basin-rim)", "#5a3a5c", 1.2)
+    s += shape(oval(298, 33, y=SURFACE + 1), "#0a2454", "#4a3060", 1) + surface("url(#basin-night)", 90, ("#5f9ad8", "#8fc0f0", "#06183c", "#3f78c0"))
+    return s + line(oval(308, 37.5), GOLD[3], 1.6, .9)
+
+
+@clip("SP_Grid/Water", POOL, BASIN, 12, density=1)
+def basin_water(frame):
+    s = linear("basin-water", [(0, "#b5f2e8"), (.4, "#3fb8c8"), (1, "#14649c")])
+    return s + surface("url(#basin-water)", 150, ("#eafffa", "#eafffa", "#8fe6e0", "#0f4f88"), frame / 12)
 
 
 @picture("SP_Grid/PoolFront_0000", POOL, BASIN)
