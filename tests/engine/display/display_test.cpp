@@ -89,7 +89,8 @@ TEST_F(DisplayTest, AHandlerMayDisposeOfItsNodeItsParentAndItsSiblings) {
 
   log.clear();
   nodes[3]->child(0).on(DisplayEvent::TOUCH, this, [&](const Touch& touch) {
-    log += touch.phase == Touch::Phase::ended ? "ended" : "began ";
+    if (touch.phase == Touch::Phase::ended) return void(log += "ended");
+    log += "began ";
     nodes[3]->dispose();
   });
   nodes[3]->on(DisplayEvent::REMOVED_FROM_STAGE, this, [&] { nodes[0]->dispose(); });
