@@ -106,13 +106,13 @@ void bake(const fs::path& out) {
   const fs::path work = fs::absolute(out).parent_path() / "art", svgs = work / "svg", cache = work / "texels",
                  textures = out / "textures";
   for (const fs::path& folder : {svgs, cache, textures}) fs::create_directories(folder);
-  if (std::system(("python3 art/draw.py --out '" + svgs.string() + "'").c_str()) != 0)
+  // The relative path has no odd characters, wherever the project lies.
+  if (std::system(("python3 art/draw.py --out '" + fs::relative(svgs).string() + "'").c_str()) != 0)
     throw std::runtime_error("art/draw.py failed");
 
   std::vector<Source> sources = readSources(svgs / "pictures.tsv");
   inParallel(sources.size(), [&](size_t i) {
-    sources[i].key =
-        hash({VERSION, std::to_string(sources[i].density), read(svgs / sources[i].file)});
+    sources[i].key = hash({VERSION, std::to_string(sources[i].density), read(svgs / sources[i].file)});
   });
 
   // Pictures that look alike are drawn once. Large ones come first, so that no core is left alone with one.
