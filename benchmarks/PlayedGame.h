@@ -63,7 +63,7 @@ class PlayedGame {
     board.swap(board.grid[move.piece.column][move.piece.row], board.grid[to.column][to.row]);
   }
 
- private:
+  // The window's name.
   static std::string useNoScreen() {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     return "measured";

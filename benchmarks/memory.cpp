@@ -1,4 +1,4 @@
-// What the game keeps in memory, and how much more after 50 levels in a row.
+// What the game keeps in memory beyond an empty window, and how much more after 50 levels in a row.
 #include <unistd.h>
 
 #include <cstdio>
@@ -11,6 +11,14 @@ double megabytes() {
   long whole = 0, resident = 0;
   std::ifstream("/proc/self/statm") >> whole >> resident;
   return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1024 * 1024);
+}
+
+// Most of it is the software OpenGL.
+double emptyWindow() {
+  Screen screen{PlayedGame::useNoScreen()};
+  screen.draw(*make<Stage>());
+  glFinish();
+  return megabytes();
 }
 
 void playLevel(PlayedGame& played, int level) {
@@ -26,10 +34,11 @@ void playLevel(PlayedGame& played, int level) {
 }  // namespace
 
 int main() {
+  const double empty = emptyWindow();
   PlayedGame played;
   for (int level = 1; level <= 10; ++level) playLevel(played, level);  // all that is made once is made now
   const double before = megabytes();
   for (int i = 0; i < 50; ++i) playLevel(played, i % 20 + 1);
   const double after = megabytes();
-  std::printf("memory_growth %.1f MiB\nmemory %.0f MiB\n", after - before, after);
+  std::printf("memory_growth %.1f MiB\nmemory %.0f MiB\n", after - before, after - empty);
 }
