@@ -5,8 +5,6 @@
 #include "board/BoardState.h"
 #include "board/GameStateController.h"
 #include "board/GameStateEvent.h"
-#include "engine/motion/Clocks.h"
-#include "engine/motion/Tween.h"
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Button.h"
 #include "hud/HudView.h"
@@ -30,7 +28,6 @@ void add(BitmapText& label, int amount) {
 }  // namespace
 
 void HudMediator::wire(Wiring& wiring) {
-  wiring.inject(clocks_);
   wiring.inject(hub_);
   wiring.inject(player_);
   wiring.inject(board_);

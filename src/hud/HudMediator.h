@@ -2,12 +2,10 @@
 #include <array>
 #include <functional>
 #include <memory>
-#include <string>
 
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
 
-struct Clocks;
 struct Rank;
 class GameBackGroundMediator;
 class GameDataController;
@@ -31,7 +29,6 @@ class HudMediator : public Bean {
   HudView* view() const { return view_; }  // null while no level is shown
 
  private:
-  Clocks* clocks_ = nullptr;
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
   GameStateController* board_ = nullptr;

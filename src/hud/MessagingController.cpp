@@ -6,7 +6,6 @@
 #include "board/GameStateEvent.h"
 #include "hud/MessagingEvent.h"
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
 #include "shell/ViewStateEvent.h"
 
 void MessagingController::wire(Wiring& wiring) {

@@ -10,7 +10,6 @@
 #include "level/MarkerStar.h"
 #include "player/GlobalPrefsModel.h"
 #include "shell/Constants.h"
-#include "themes/LumarixTheme.h"
 
 namespace {
 // They rise from below the surface and never reach it.
@@ -35,7 +34,6 @@ void VerticalTimerView::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
   wiring.inject(preferences_);
-  wiring.inject(theme_);
 }
 
 void VerticalTimerView::postConstruct() {

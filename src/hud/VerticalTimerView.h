@@ -7,7 +7,6 @@ class Assets;
 class Emitter;
 class GlobalPrefsModel;
 class Image;
-class LumarixTheme;
 class MarkerStar;
 class PixelMaskDisplayObject;
 struct Clocks;
@@ -39,7 +38,6 @@ class VerticalTimerView : public View {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
-  LumarixTheme* theme_ = nullptr;
 
   double emptyPosition_ = 0;
   std::shared_ptr<Image> maskImage_;

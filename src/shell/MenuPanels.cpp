@@ -1,6 +1,5 @@
 #include "shell/MenuPanels.h"
 
-#include <utility>
 
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"

@@ -1,5 +1,4 @@
 #include "engine/motion/Clocks.h"
-#include "media/TextureEvent.h"
 #include "shell/ShellWorld.h"
 
 namespace {

@@ -3,8 +3,11 @@
 #include <gmock/gmock.h>
 
 #include <climits>
+#include <nlohmann/json.hpp>
+#include <set>
 
 #include "player/GameDataEvent.h"
+#include "player/PlayerDataJson.h"
 #include "player/PlayerWorld.h"
 #include "player/StatsEvent.h"
 #include "progression/UpgradesEvent.h"
@@ -189,10 +192,55 @@ TEST_F(GameDataTest, CountsLivesUpToSix) {
   EXPECT_EQ(record().playerGold, -500);
 }
 
+// Any of these may be the last thing that happens before the program ends.
+TEST_F(GameDataTest, SavesEachChangeAtOnce) {
+  const std::pair<const char*, std::function<void()>> CHANGES[] = {
+      {"a heart", [&] { world.send(GameEvent::UPDATE_MEN, 1); }},
+      {"a level given up",
+       [&] {
+         world.send(GameDataEvent::BOARD_IN_PROGRESS);
+         world.send(GameEvent::DECREMENT_LIVES);
+       }},
+      {"a lost level",
+       [&] {
+         world.send(GameDataEvent::BOARD_IN_PROGRESS);
+         world.send(GameEvent::LEVEL_FAILED, std::string("outOfTime"));
+       }},
+      {"bought hearts", [&] { world.send(GameEvent::ADD_STOUT_HEART_PURCHASE); }},
+      {"refilled hearts", [&] { world.send(GameEvent::RESET_LIVES_COUNT); }},
+      {"a new rank", [&] { world.send(GameEvent::UPDATE_SCORE, 200000); }},
+      {"a second heart for the same points", [&] { world.send(GameEvent::UPDATE_SCORE, 0); }},
+      {"a bought power item", [&] { world.send(GameEvent::CALCULATE_BOMB_COUNT, 3); }},
+      {"a charge", [&] { world.send(GameEvent::UPDATE_AMPHORA_CHARGE, 1); }},
+      {"a start gem", [&] { data.updateOrions(1); }},
+      {"a final surge", [&] { world.send(GameEvent::FINAL_SURGE_TOTAL, 900); }},
+      {"the walk on the map", [&] { world.send(GameDataEvent::JUST_FINISHED_LEVEL_FALSE); }},
+      {"a badge",
+       [&] {
+         record().totalGate = 4;
+         world.send(StatsEvent::OPEN_GATE);
+       }},
+  };
+  world.createPlayer("Ann");
+  record().justFinishedLevel = true;
+  for (const auto& [what, change] : CHANGES) {
+    change();
+    PlayerWorld later(files);
+    later.startup();
+    EXPECT_EQ(savePlayerData(later.record()), savePlayerData(record())) << what;
+  }
+}
+
 TEST_F(GameDataTest, KeepsTheInventory) {
-  world.send(GameEvent::CALCULATE_WAND_COUNT, 1);
-  world.send(GameEvent::CALCULATE_WAND_COUNT, 2);
-  EXPECT_EQ(record().playerWands, 3);
+  for (int twice = 0; twice < 2; twice++) {
+    world.send(GameEvent::CALCULATE_HAMMER_COUNT, 1);
+    world.send(GameEvent::CALCULATE_LIGHTNING_COUNT, 2);
+    world.send(GameEvent::CALCULATE_BOMB_COUNT, 3);
+    world.send(GameEvent::CALCULATE_WAND_COUNT, 4);
+  }
+  EXPECT_THAT((std::array{record().playerHammers, record().playerLightnings, record().playerBombs,
+                          record().playerWands}),
+              ElementsAre(2, 4, 6, 8));
 
   record().playerOrions = 2;
   record().orionsActive = true;
@@ -246,6 +294,61 @@ TEST_F(GameDataTest, AwardsABadgeWhenItsCounterReachesIt) {
   EXPECT_EQ(data.getBadgeProgressByKey("none"), 0);
   EXPECT_EQ(data.getTalismanProgressByKey("Surge Axe"), 4);
   EXPECT_EQ(data.getTalismanProgressByKey("Crown"), 0);
+}
+
+TEST_F(GameDataTest, CountsEachFeatForABadgeOfItsOwn) {
+  const auto progress = [&] {
+    std::vector<int> counts;
+    for (const Badge& badge : data.badgeArray) counts.push_back(data.getBadgeProgressByKey(badge.key));
+    return counts;
+  };
+  using namespace StatsEvent;
+  std::set<size_t> counted;
+  for (const EventType<>& feat : {AMPHORA_USED,
+                                  ASSEMBLE_UNIQUE_TWENTY,
+                                  BAGS_OF_GOLD,
+                                  COLLECT_GOLD_TILES,
+                                  COLLECT_ITEMS,
+                                  DAILY_QUEST,
+                                  DAREZIDO,
+                                  DEFEAT_BOSS,
+                                  FASHION_GEMSTONES,
+                                  FORGE_RUNESTONES,
+                                  FORGE_TALISMANS,
+                                  FROZEN_TILES,
+                                  GHOSTS,
+                                  GOBLIN_BOMB,
+                                  HEARTS_OF_VALIANCE,
+                                  HOUR_GLASSES,
+                                  LIGHTNING_BOLT,
+                                  LOCKED_TILES,
+                                  MATCH_OF_4_RUNE,
+                                  NIGHT_LEVEL,
+                                  OPEN_GATE,
+                                  ORIONS,
+                                  POOL_POWERUP_USED,
+                                  POWER_UP_THE_POOL,
+                                  RAIN_ATTACKS,
+                                  RATING_3_STAR,
+                                  SHIELD_OF_RORIVEZO,
+                                  STARFIRES,
+                                  STORM_ATTACKS,
+                                  STREAM_ATTACKS,
+                                  SURGE_BOMB,
+                                  SURGE_CHARGE_USED,
+                                  SURGE_HAMMER,
+                                  SURGE_STONES,
+                                  SWAP_WAND,
+                                  WAVE_ATTACKS,
+                                  WRAITH,
+                                  GILD_TILE_METALLURGIST}) {
+    const auto before = progress();
+    world.send(feat);
+    const auto after = progress();
+    const size_t badge = std::ranges::mismatch(before, after).in1 - before.begin();
+    ASSERT_LT(badge, before.size()) << feat.name;
+    EXPECT_TRUE(counted.insert(badge).second) << feat.name << " counts for " << data.badgeArray[badge].title;
+  }
 }
 
 TEST_F(GameDataTest, CountsFeatsForTheRecordsScreenAndTheQuests) {

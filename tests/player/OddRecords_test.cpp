@@ -2,7 +2,6 @@
 #include <random>
 
 #include "GameWorld.h"
-#include "board/BoardState.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"

@@ -2,9 +2,7 @@
 #include <cstdint>
 #include <span>
 #include <string>
-#include <string_view>
 #include <unordered_map>
-#include <vector>
 
 #include "engine/sound/MappedFile.h"
 

@@ -1,6 +1,5 @@
 #include "engine/storage/PrivateFolder.h"
 
-#include <algorithm>
 #include <set>
 
 #include "engine/storage/FileCalls.h"

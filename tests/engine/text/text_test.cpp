@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "engine/display/Stage.h"
 #include "engine/text/BitmapText.h"
 #include "engine/text/DigitText.h"
 #include "engine/text/TextPainter.h"
