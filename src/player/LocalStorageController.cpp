@@ -192,7 +192,7 @@ void LocalStorageController::selectProfile(const std::shared_ptr<ProfileEntity>&
 }
 
 // It stays the current one until another is selected: the game goes on with it meanwhile.
-void LocalStorageController::deleteProfile(const std::shared_ptr<ProfileEntity>& profile) {
+void LocalStorageController::deleteProfile(std::shared_ptr<ProfileEntity> profile) {
   if (!profile) return;
   std::erase(playersList_, profile->id);
   savePlayersList();

@@ -56,7 +56,7 @@ class LocalStorageController : public Bean {
   void saveCurrentProfile();
   void saveProfile(const std::shared_ptr<ProfileEntity>& profile);
   void selectProfile(const std::shared_ptr<ProfileEntity>& profile);
-  void deleteProfile(const std::shared_ptr<ProfileEntity>& profile);
+  void deleteProfile(std::shared_ptr<ProfileEntity> profile);  // a copy: it may come out of our own list
   void savePlayersList();
   void postHighScore();
 

@@ -5,6 +5,7 @@
 #include <climits>
 #include <nlohmann/json.hpp>
 #include <set>
+#include <sstream>
 
 #include "player/GameDataEvent.h"
 #include "player/PlayerDataJson.h"
@@ -302,52 +303,21 @@ TEST_F(GameDataTest, CountsEachFeatForABadgeOfItsOwn) {
     for (const Badge& badge : data.badgeArray) counts.push_back(data.getBadgeProgressByKey(badge.key));
     return counts;
   };
-  using namespace StatsEvent;
+  std::istringstream feats(
+      "amphoraUsed assembleUniqueTwenty bagsOfGold collectGoldTiles collectItems dailyQuest "
+      "darezido defeatBoss fashionGemstones forgeRunestones forgeTalismans frozenTiles ghosts "
+      "gildTileMetallurgist goblinBomb heartsOfValiance hourGlasses lightningBolt lockedTiles "
+      "matchOf4Rune nightLevel openGate orions poolPowerupUsed powerUpThePool rainAttacks "
+      "rating3Star shieldOfRorivezo starfires stormAttacks streamAttacks surgeBomb surgeChargeUsed "
+      "surgeHammer surgeStones swapWand waveAttacks wraith");
   std::set<size_t> counted;
-  for (const EventType<>& feat : {AMPHORA_USED,
-                                  ASSEMBLE_UNIQUE_TWENTY,
-                                  BAGS_OF_GOLD,
-                                  COLLECT_GOLD_TILES,
-                                  COLLECT_ITEMS,
-                                  DAILY_QUEST,
-                                  DAREZIDO,
-                                  DEFEAT_BOSS,
-                                  FASHION_GEMSTONES,
-                                  FORGE_RUNESTONES,
-                                  FORGE_TALISMANS,
-                                  FROZEN_TILES,
-                                  GHOSTS,
-                                  GOBLIN_BOMB,
-                                  HEARTS_OF_VALIANCE,
-                                  HOUR_GLASSES,
-                                  LIGHTNING_BOLT,
-                                  LOCKED_TILES,
-                                  MATCH_OF_4_RUNE,
-                                  NIGHT_LEVEL,
-                                  OPEN_GATE,
-                                  ORIONS,
-                                  POOL_POWERUP_USED,
-                                  POWER_UP_THE_POOL,
-                                  RAIN_ATTACKS,
-                                  RATING_3_STAR,
-                                  SHIELD_OF_RORIVEZO,
-                                  STARFIRES,
-                                  STORM_ATTACKS,
-                                  STREAM_ATTACKS,
-                                  SURGE_BOMB,
-                                  SURGE_CHARGE_USED,
-                                  SURGE_HAMMER,
-                                  SURGE_STONES,
-                                  SWAP_WAND,
-                                  WAVE_ATTACKS,
-                                  WRAITH,
-                                  GILD_TILE_METALLURGIST}) {
+  for (std::string feat; feats >> feat;) {
     const auto before = progress();
-    world.send(feat);
+    world.engine.wiring.events().sendNamed("statsEvent/" + feat, "");
     const auto after = progress();
     const size_t badge = std::ranges::mismatch(before, after).in1 - before.begin();
-    ASSERT_LT(badge, before.size()) << feat.name;
-    EXPECT_TRUE(counted.insert(badge).second) << feat.name << " counts for " << data.badgeArray[badge].title;
+    ASSERT_LT(badge, before.size()) << feat;
+    EXPECT_TRUE(counted.insert(badge).second) << feat << " counts for " << data.badgeArray[badge].title;
   }
 }
 
@@ -387,6 +357,15 @@ TEST_F(GameDataTest, CountsTheSecondsSpentInLevels) {
   world.send(GameEvent::LEVEL_FAILED, std::string());
   play(5);
   EXPECT_EQ(record().totalTimeInPlay, 3);
+  for (const auto& end :
+       {GameEvent::LEVEL_COMPLETE, GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_TIME_EXPIRED}) {
+    record().totalTimeInPlay = 0;
+    world.send(GameEvent::LEVEL_START_UP);
+    play(1);
+    world.send(end);
+    play(5);
+    EXPECT_EQ(record().totalTimeInPlay, 1) << end.name;
+  }
 }
 
 TEST_F(GameDataTest, DescribesThePlayerToTheMap) {

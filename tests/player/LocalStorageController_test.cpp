@@ -107,7 +107,9 @@ TEST(LocalStorageController, BringsThePlayerBackWhenTheWholeGameStartsAgain) {
     auto& storage = world.get<LocalStorageController>();
     world.send(PlayerDataEvent::PROFILE_SELECTED, storage.currentProfileEntity());
     world.get<GameDataController>().playerData->playerGold = 77;
+    world.get<GameDataController>().playerData->playerScore = 10;
     world.get<GameDataController>().savePlayerProgress();
+    world.send(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, "Somebody who has achieved nothing");
     files = world.disk->files;
   }
   for (const bool isLastPlayerKnown : {true, false}) {
@@ -144,16 +146,20 @@ TEST(LocalStorageController, SharesThePreferencesAmongAllPlayers) {
   EXPECT_EQ(first.count("globalPrefsLoaded"), 1);
   EXPECT_EQ(first.preferences.musicVolume, 0.5);
   EXPECT_TRUE(first.preferences.visualFxOn);
-  first.send(SoundEvent::ADJUST_MUSIC_VOLUME, 0.25);
-  first.send(SoundEvent::ADJUST_SOUND_VOLUME, 0.75);
   first.send(GameEvent::TOGGLE_VISUAL_FX, false);
 
   PlayerWorld second(files);
   second.send(GameEvent::APP_INIT_COMPLETE);
-  EXPECT_EQ(second.preferences.musicVolume, 0.25);
-  EXPECT_EQ(second.preferences.fxVolume, 0.75);
-  EXPECT_EQ(second.preferences.voVolume, 0.5);
   EXPECT_FALSE(second.preferences.visualFxOn);
+  second.send(SoundEvent::ADJUST_MUSIC_VOLUME, 0.25);
+  second.send(SoundEvent::ADJUST_SOUND_VOLUME, 0.75);
+
+  PlayerWorld third(files);
+  third.send(GameEvent::APP_INIT_COMPLETE);
+  EXPECT_EQ(third.preferences.musicVolume, 0.25);
+  EXPECT_EQ(third.preferences.fxVolume, 0.75);
+  EXPECT_EQ(third.preferences.voVolume, 0.5);
+  EXPECT_FALSE(third.preferences.visualFxOn);
 }
 
 TEST(LocalStorageController, NeverGivesAnIdTwice) {
@@ -241,7 +247,10 @@ TEST(LocalStorageController, TriesAgainWhatAFullDiskDidNotTake) {
     std::optional<PlayerWorld> world(std::in_place, files);
     world->startup();
     files.isFull = true;
+    world->createPlayer("Ed");
+    const std::string ed = "profiles/" + world->storage.currentProfileEntity()->id;
     world->createPlayer("Di");
+    world->send(PlayerDataEvent::PROFILE_ENTITY_DESTROY_QUE, world->storage.profileEntitiesList().at(3));
     EXPECT_THAT(names(PlayerWorld(files).startup()), ElementsAre("Ann", "Cy", "Bo"));
     files.isFull = false;
     if (isGameClosed)
@@ -252,6 +261,7 @@ TEST(LocalStorageController, TriesAgainWhatAFullDiskDidNotTake) {
     later.startup();
     EXPECT_THAT(names(later), ElementsAre("Ann", "Cy", "Bo", "Di"));
     EXPECT_EQ(later.storage.currentProfileEntity()->name, "Di");
+    EXPECT_FALSE(files.exists(ed)) << "a deleted player came back";
   }
 }
 
