@@ -90,8 +90,7 @@ void HudMediator::viewRemoved(HudView&) {
 // The record has no notices of its own.
 void HudMediator::showRecord() {
   const PlayerDataVO& record = *player_->playerData;
-  if (shownLevel_ != record.playerLevel)
-    view_->lblLevel->setText(std::to_string(shownLevel_ = record.playerLevel));
+  view_->lblLevel->setText(std::to_string(record.playerLevel));
   if (shownLives_ != record.playerLives) showLives(shownLives_ = record.playerLives);
 }
 
@@ -102,7 +101,7 @@ void HudMediator::startLevel() {
   const PlayerDataVO& record = *player_->playerData;
   view_->lblGold->setText("0");
   view_->lblScore->setText("0");
-  shownLevel_ = shownLives_ = -1;
+  shownLives_ = -1;
   showRecord();
   if (!record.playerRank.empty()) showRank(record.playerRank.front());
 }

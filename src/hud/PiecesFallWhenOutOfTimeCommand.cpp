@@ -2,9 +2,7 @@
 
 #include <cmath>
 
-#include "board/BoardState.h"
 #include "board/GameBoardModel.h"
-#include "board/GameStateEvent.h"
 #include "board/MatchPiece.h"
 #include "level/LevelRun.h"
 #include "media/EffectKit.h"
@@ -22,7 +20,6 @@ void PiecesFallWhenOutOfTimeCommand::wire(Wiring& wiring) {
 
 void PiecesFallWhenOutOfTimeCommand::execute() {
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SWOOSH);
-  send(GameStateEvent::SET_CURRENT_STATE, BoardState::LEVEL_FAILED);
   for (int row = 0; row < GameBoardModel::rows; ++row)
     for (int column = 0; column < GameBoardModel::columns; ++column) {
       const auto item = model_->grid[column][row];

@@ -57,7 +57,6 @@ void PopupMessageAbstract::build(const Question& question) {
 }
 
 void PopupMessageAbstract::appear() {
-  if (!stage()) return;
   tween(clocks_->global, *this, 0.33, Ease::cubicOut)->delay(0.167).fadeTo(1).onComplete([this] {
     touchable = true;
     speak();
@@ -100,7 +99,7 @@ void PopupMessageAbstract::leave(Answer answer) {
   tween(clocks_->global, *this, 0.33, Ease::cubicOut)->fadeTo(0);
   tween(clocks_->path, mentor_, 0.5, Ease::backIn)->to(Property::y, mentorHiddenY).onComplete([this, answer] {
     const auto alive = shared_from_this();  // the answer ends in our removal
-    if (stage()) answered(answer);
+    answered(answer);
   });
 }
 

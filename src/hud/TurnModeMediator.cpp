@@ -42,10 +42,7 @@ void TurnModeMediator::showFor(const std::string& levelMode) {
   if (levelMode != LevelModeController::TURN) return;
   view_ = make<TurnModeView>();
   board_->addBehind(view_);
-  for (const auto& star : levelMode_->starsArray) {
-    star->opacity = 1;
-    view_->starsContainer->addChild(star);
-  }
+  for (const auto& star : levelMode_->starsArray) view_->starsContainer->addChild(star);
   heartbeat_.emplace(clocks_->timers, 1333, [this] { beat(); });
 }
 
@@ -59,7 +56,6 @@ void TurnModeMediator::slideIn() {
   beatAtZero_ = false;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TURN_RISE);
   view_->setTurns(levelMode_->turnsCurrentCount);
-  view_->setRed(false);
   tween(clocks_->game, view_->txtViewContainer, 0.66, Ease::bounceOut)->to(Property::y, TurnModeView::shownY);
 }
 

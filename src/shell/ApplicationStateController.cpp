@@ -111,7 +111,6 @@ void ApplicationStateController::takeStep() {
       {"restartLevel",
        {nullptr,
         [](Self& self) {
-          self.run_->restart();
           self.send(GameEvent::LEVEL_TEARDOWN);
           self.send(ViewStateEvent::GAME_IN_PLAY);
           self.send(GameEvent::LEVEL_RESTART);

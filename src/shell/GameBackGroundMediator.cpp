@@ -91,9 +91,7 @@ void GameBackGroundMediator::addGameViews() {
   for (int layer = 0; layer < GameViews::layers; ++layer) {
     auto& view = gameViews_[layer];
     view = makers_->create(static_cast<GameViews::Layer>(layer));
-    if (!view) continue;
-    if (layer == GameViews::alertQue) view->touchable = false;
-    send(GameEvent::ADD_VIEW, view);
+    if (view) send(GameEvent::ADD_VIEW, view);
   }
 }
 

@@ -31,6 +31,8 @@ TEST(Announcements, HandOverWhenTheirWordsHaveGone) {
        "viewstate/viewAnimationComplete", 2.43, false},
       {"complete", [](auto& w) { w.send(GameEvent::SHOW_LEVEL_COMPLETE); }, "viewstate/viewAnimationComplete",
        1.5, true},
+      {"quest complete", [](auto& w) { w.send(GameEvent::SHOW_QUEST_COMPLETE); },
+       "viewstate/viewAnimationComplete", 1.5, true},
   };
   for (const bool paused : {false, true})
     for (const Case& c : cases) {

@@ -28,8 +28,19 @@ struct HudWorld : GameWorld {
     const Rectangle bounds = node.boundsIn(nullptr);
     GameWorld::tap(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2);
   }
+  // All nodes of a kind on the stage, from bottom to top.
+  template <class Node>
+  std::vector<Node*> all() {
+    std::vector<Node*> found;
+    collect(stage(), found);
+    return found;
+  }
   // The button with this text, wherever it is; null when there is none.
-  Button* button(const std::string& text) { return find(stage(), text); }
+  Button* button(const std::string& text) {
+    for (Button* button : all<Button>())
+      if (button->label() && button->label()->text() == text) return button;
+    return nullptr;
+  }
   void tapButton(const std::string& text) {
     Button* found = button(text);
     ASSERT_TRUE(found) << text;
@@ -37,13 +48,11 @@ struct HudWorld : GameWorld {
   }
 
  private:
-  static Button* find(DisplayContainer& parent, const std::string& text) {
+  template <class Node>
+  static void collect(DisplayContainer& parent, std::vector<Node*>& found) {
     for (auto& child : parent.children()) {
-      auto* found = dynamic_cast<Button*>(child.get());
-      if (found && found->label() && found->label()->text() == text) return found;
-      if (auto* container = dynamic_cast<DisplayContainer*>(child.get()))
-        if ((found = find(*container, text))) return found;
+      if (auto* node = dynamic_cast<Node*>(child.get())) found.push_back(node);
+      if (auto* container = dynamic_cast<DisplayContainer*>(child.get())) collect(*container, found);
     }
-    return nullptr;
   }
 };

@@ -3,8 +3,9 @@
 #include "board/BoardState.h"
 #include "board/GameStateController.h"
 #include "board/GameStateEvent.h"
+#include "engine/display/Image.h"
 #include "engine/text/BitmapText.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/Slider.h"
 #include "hud/AlertQueView.h"
 #include "hud/MessagingEvent.h"
 #include "shell/ViewStateEvent.h"
@@ -20,6 +21,8 @@ TEST(Hud, AddsUpWhatTheLevelBringsAndFollowsTheRecord) {
   world.send(GameEvent::UPDATE_SCORE, 999);
   EXPECT_EQ(world.hud().lblGold->text(), "1,250");
   EXPECT_EQ(world.hud().lblScore->text(), "999");
+  world.send(GameEvent::UPDATE_SCORE, 4001);
+  EXPECT_EQ(world.hud().lblRank->text(), "2");
   world.record().playerLives = 2;
   world.record().playerLevel = 17;
   world.advance(0.1);
@@ -27,6 +30,13 @@ TEST(Hud, AddsUpWhatTheLevelBringsAndFollowsTheRecord) {
   EXPECT_EQ(world.hud().lblLevel->text(), "17");
   world.send(GameEvent::LEVEL_RESTART);
   EXPECT_EQ(world.hud().lblGold->text(), "0");
+
+  // The same level once more, from the map.
+  world.hud().removeFromParent();
+  world.send(GameEvent::ADD_VIEW, make<HudView>());
+  world.send(GameEvent::LEVEL_START_UP);
+  EXPECT_EQ(world.hud().lblMen->text(), "2");
+  EXPECT_EQ(world.hud().lblLevel->text(), "17");
 }
 
 TEST(Hud, ItsButtonsAnswerOnlyWhileTheBoardCanBePlayed) {
@@ -60,6 +70,7 @@ TEST(Alerts, ComeOneAfterTheOtherAndOnlyDuringALevel) {
   world.advance(0.3);
   EXPECT_EQ(world.count("timeBonusOrPenalty 5"), 2);
   EXPECT_NE(layer->children().at(0), first);
+  world.send(GameEvent::AWARD_PLAYER_HEART);
   world.send(GameEvent::REMOVE_VIEW, layer);  // the level ends meanwhile
   world.advance(3);
   EXPECT_EQ(layer->size(), 0u);
@@ -115,6 +126,39 @@ TEST_F(MenuTest, OptionsTakeItsPlaceAndChangeThingsAtOnce) {
   EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
 }
 
+TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
+  const auto marks = [&] {
+    auto images = world.all<Image>();
+    std::erase_if(images, [](Image* image) {
+      return !image->picture() || image->picture()->name != "UI_Checkbox/0001";
+    });
+    return images;
+  };
+  const auto shown = [&] {
+    std::string text;
+    for (Slider* slider : world.all<Slider>())
+      text += std::to_string(std::lround(slider->value() * 100)) + " ";
+    for (Image* mark : marks()) text += mark->visible ? "on " : "off ";
+    return text;
+  };
+  world.tapButton("OPTIONS");
+  world.advance(1);
+  EXPECT_EQ(shown(), "50 50 50 on on ");
+  const auto sliders = world.all<Slider>();
+  for (const auto& [slider, end] : {std::pair(0, 0.01), std::pair(1, 0.99), std::pair(2, 0.01)}) {
+    const Rectangle track = sliders.at(slider)->boundsIn(nullptr);
+    world.GameWorld::tap(track.x + end * track.width, track.y + track.height / 2);
+  }
+  for (Image* mark : marks()) world.tap(*mark);
+  const std::string chosen = "0 100 0 off off ";
+  EXPECT_EQ(shown(), chosen);
+  world.tapButton("BACK");
+  world.advance(1);
+  world.tapButton("OPTIONS");
+  world.advance(1);
+  EXPECT_EQ(shown(), chosen);
+}
+
 TEST_F(MenuTest, ACancelledRestartTakesNothing) {
   world.tapButton("RESTART");
   EXPECT_FALSE(world.button("RESUME"));
@@ -135,23 +179,18 @@ TEST(LeaveLevel, CostsAHeartOnceTheLevelIsInProgress) {
   struct Case {
     bool inProgress;
     int lives;
-    Events expected;
+    Events price;
   } const cases[] = {
-      {false, 3, {"levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
-      {true,
-       3,
-       {"decrementLives", "levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
-      {true,
-       1,
-       {"resetLivesCount", "levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
-      {true,
-       0,
-       {"resetLivesCount", "levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"}},
+      {false, 3, {}},
+      {true, 3, {"decrementLives"}},
+      {true, 1, {"resetLivesCount"}},
+      {true, 0, {"resetLivesCount"}},
   };
   for (const Case& c : cases) {
     HudWorld world;
     world.record().boardInProgress = c.inProgress;
     world.record().playerLives = c.lives;
+    const std::size_t nodes = world.stage().size();
     world.send(ViewStateEvent::EXIT_LEVEL_CONFIRM);
     world.advance(1.2);
     world.tapButton("OKAY");
@@ -160,8 +199,15 @@ TEST(LeaveLevel, CostsAHeartOnceTheLevelIsInProgress) {
       EXPECT_EQ(world.count("levelAbandoned"), 0) << "three hearts have to come first";
       world.advance(6);
     }
-    EXPECT_EQ(world.only({"decrementLives", "resetLivesCount", "levelAbandoned", "nextAction"}), c.expected)
+    Events expected{"stopGameLoopSong"};
+    expected.insert(expected.end(), c.price.begin(), c.price.end());
+    for (const char* event : {"levelAbandoned", "nextAction gameInPlay", "nextAction quitToLevelSelect"})
+      expected.push_back(event);
+    EXPECT_EQ(
+        world.only({"stopGameLoopSong", "decrementLives", "resetLivesCount", "levelAbandoned", "nextAction"}),
+        expected)
         << c.lives << (c.inProgress ? " in progress" : "");
+    EXPECT_EQ(world.stage().size(), nodes) << "the mentor is still there";
   }
 }
 
@@ -171,11 +217,17 @@ TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
     const char* button;
     Events expected;
   } const cases[] = {
-      {2, "OKAY", {"levelAbandoned", "nextAction gameInPlay", "nextAction restartLevel", "levelFailedClose"}},
-      {2, "CANCEL", {"nextAction gameInPlay", "nextAction quitToLevelSelect", "levelFailedClose"}},
+      {2,
+       "OKAY",
+       {"stopGameLoopSong", "levelAbandoned", "nextAction gameInPlay", "nextAction restartLevel",
+        "levelFailedClose"}},
+      {2,
+       "CANCEL",
+       {"stopGameLoopSong", "nextAction gameInPlay", "nextAction quitToLevelSelect", "levelFailedClose"}},
       {0,
        "OKAY",
-       {"nextAction gameInPlay", "nextAction quitToLevelSelect", "resetLivesCount", "levelFailedClose"}},
+       {"stopGameLoopSong", "nextAction gameInPlay", "nextAction quitToLevelSelect", "resetLivesCount",
+        "levelFailedClose"}},
   };
   for (const Case& c : cases) {
     HudWorld world;
@@ -186,7 +238,8 @@ TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
     EXPECT_EQ(world.button("CANCEL") != nullptr, c.lives > 0);
     world.tapButton(c.button);
     world.advance(8);
-    EXPECT_EQ(world.only({"resetLivesCount", "levelAbandoned", "nextAction", "levelFailedClose"}),
+    EXPECT_EQ(world.only({"stopGameLoopSong", "resetLivesCount", "levelAbandoned", "nextAction",
+                          "levelFailedClose"}),
               c.expected);
   }
 }

@@ -61,6 +61,20 @@ TEST_F(TurnsTest, AFewTurnsAreWhiteUntilTheFirstIsSpent) {
   EXPECT_EQ(beats(3), 0);
 }
 
+TEST_F(TurnsTest, AreQuietWhenTheLevelIsOver) {
+  for (const bool isWon : {false, true}) {
+    start(3);
+    world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
+    EXPECT_EQ(beats(1.4), 1);
+    if (isWon)
+      world.send(GameEvent::LEVEL_COMPLETE);
+    else
+      world.send(GameEvent::LEVEL_FAILED, "questFailed");
+    EXPECT_EQ(beats(3), 0) << isWon;
+    world.send(GameEvent::LEVEL_TEARDOWN);
+  }
+}
+
 TEST_F(TurnsTest, LeaveNothingBehindWithTheLevel) {
   start(3);
   world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
@@ -78,6 +92,9 @@ struct TimeMeterTest : testing::Test {
     assets.enqueue("textures/1LMRX_GB_HUD");
     assets.load();
     assets.finishLoading();
+    start();
+  }
+  void start() {
     LevelModeVO mode;
     mode.mode = "time";
     mode.sec = 100;
@@ -135,6 +152,14 @@ TEST_F(TimeMeterTest, TheTallyPaysAsOftenAsWasPromisedAndOnlyOnce) {
     EXPECT_EQ(world.count("timeMeterIsEmpty"), 1) << gone;
     EXPECT_NEAR(level(), 0, 0.001);
   }
+}
+
+TEST_F(TimeMeterTest, FillsAfterALevelThatWasLeftInAPause) {
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.send(GameEvent::LEVEL_TEARDOWN);
+  start();
+  world.advance(3.1);
+  EXPECT_NEAR(level(), 1, 0.001);
 }
 
 TEST_F(TimeMeterTest, LeavesNothingBehindWhenItBeats) {

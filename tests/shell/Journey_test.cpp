@@ -122,6 +122,40 @@ TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
   EXPECT_FALSE(holds());
 }
 
+TEST_F(Journey, AClosedGoalPanelLeavesEverythingAsItWas) {
+  const auto close = [&] {
+    world.tap(808, 65);
+    world.press("LET'S GO!");  // too late
+    world.advance(1);
+    EXPECT_FALSE(world.sees("LET'S GO!"));
+  };
+  record().levelStats = {{.level = 1, .cls = 1500, .clsNight = 700}};
+  for (const bool isNight : {true, false}) {
+    record().isNightTime = isNight;
+    world.tap(202, 206);
+    world.advance(1);
+    EXPECT_TRUE(world.sees(isNight ? "Best Score: 700" : "Best Score: 1,500"));
+    close();
+  }
+  EXPECT_EQ(world.count("initializeLevelData"), 0);
+  begin(1);
+  for (const bool playsOn : {false, true}) {
+    world.tap(241, 78);
+    EXPECT_EQ(world.count("showLevelGoal true"), 1 + playsOn);
+    EXPECT_TRUE(world.get<GameStateController>().isState(BoardState::GAMEBOARD_PAUSE));
+    world.advance(1);
+    if (playsOn) {
+      world.press("LET'S GO!");
+      world.advance(1);
+    } else {
+      close();
+    }
+    move();
+    ASSERT_TRUE(boardIsOpen());
+  }
+  EXPECT_EQ(world.count("decrementTurnCurrentCount"), 2);
+}
+
 TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   begin(1);
   const int& turns = world.get<LevelModeController>().turnsCurrentCount;

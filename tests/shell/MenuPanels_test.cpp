@@ -37,6 +37,10 @@ TEST_F(MenuPanelsTest, RecordsDimTheMapAndTakeItsTouches) {
   ASSERT_TRUE(dimmer());
   EXPECT_DOUBLE_EQ(dimmer()->child(0).opacity, 0.4);
   EXPECT_EQ(world.game().root->children().back(), panel.lock()) << "the dimmer lies below the panel";
+  world.send(CommandEvent::SHOW_SHOP);
+  world.send(MenuStateEvent::SHOP_CLOSE);
+  EXPECT_FALSE(dimmer()) << "two lay over each other";
+  world.hub().addBlackBackground();
 
   world.send(ViewStateEvent::FADE_BLACK_BACKGROUND);
   world.advance(0.5);
@@ -50,7 +54,9 @@ TEST_F(MenuPanelsTest, RecordsDimTheMapAndTakeItsTouches) {
 
 TEST_F(MenuPanelsTest, OptionsSlideInAndOut) {
   set(Panel::options);
+  const auto nodes = world.game().root->size();
   world.send(MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU);
+  world.send(MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU);  // an impatient finger
   EXPECT_FALSE(panel.lock()->touchable);
   world.advance(0.6);
   EXPECT_EQ(panel.lock()->y, 50);
@@ -58,7 +64,7 @@ TEST_F(MenuPanelsTest, OptionsSlideInAndOut) {
   world.send(MenuStateEvent::CLOSE_OPTIONS_AT_MAIN_MENU);
   world.advance(0.6);
   EXPECT_TRUE(panel.expired());
-  EXPECT_FALSE(dimmer());
+  EXPECT_EQ(world.game().root->size(), nodes) << "something still lies over the map";
   EXPECT_EQ(world.hub().currentState, ScreenState::MAIN_MENU);
 
   // The label decides what the next panels write.
@@ -83,7 +89,27 @@ TEST_F(MenuPanelsTest, ABeginButtonStartsALevelOnTheMapAndPlaysOnInALevel) {
   EXPECT_EQ(world.count("initializeLevelData"), 1);
 }
 
+TEST_F(MenuPanelsTest, BannersShowOverTheTally) {
+  set(Panel::tally);
+  world.enterLevel();
+  world.send(MenuStateEvent::TALLY_OPEN);
+  ASSERT_TRUE(panel.lock()->stage());
+  EXPECT_EQ(world.game().root->children().back().get(), world.hub().gameView(GameViews::alertQue));
+}
+
 TEST_F(MenuPanelsTest, ANewTimeOfDayClosesWhatLiesOverTheMap) {
+  for (const auto& [kind, opening] : {std::pair(Panel::options, MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU),
+                                      std::pair(Panel::records, MenuStateEvent::RECORDS_OPEN),
+                                      std::pair(Panel::quests, MenuStateEvent::QUESTS_OPEN),
+                                      std::pair(Panel::heart, MenuStateEvent::HEART_OPEN)}) {
+    set(kind);
+    world.send(opening);
+    const auto shown = panel.lock();
+    EXPECT_TRUE(shown->stage());
+    world.send(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
+    EXPECT_FALSE(shown->stage()) << opening.name;
+    ASSERT_TRUE(world.shuttersOpened());
+  }
   set(Panel::upgrades);
   world.send(MenuStateEvent::UPGRADES_OPEN);
   const std::weak_ptr old = world.get<LevelSelectMapMediator>().view();

@@ -93,6 +93,7 @@ TEST_F(Roads, WonWithAStory) {
   world.send(CutSceneEvent::CUT_SCENE_REMOVED);
   ASSERT_TRUE(world.shuttersOpened());
   EXPECT_TRUE(world.map());
+  EXPECT_EQ(world.count("cutSceneMusicStop"), 1);
   EXPECT_FALSE(world.game().assets.has("BG_SeaGate"));
 }
 
@@ -149,7 +150,10 @@ TEST_F(Roads, ACancelledMenuNeverLeavesTheBoardDrained) {
 TEST_F(Roads, TipsSwitchedOffInTheLastTipStillLeadToTheTally) {
   tallyAnswersAtOnce();
   world.send(GameEvent::LEVEL_COMPLETE);
+  world.record().messagingSystemActive = false;
   world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  EXPECT_EQ(action(), "levelComplete") << "its announcement is still under way";
+  world.record().messagingSystemActive = true;
   answer();
   world.send(MessagingEvent::CURRENT_TIP_REMOVED);
   EXPECT_EQ(world.count("menuStateEvent/tallyOpen"), 0);

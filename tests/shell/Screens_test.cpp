@@ -144,7 +144,7 @@ TEST(Screens, TheGameViewsJoinInTheirOrderAndLeaveBeforeTheTearDown) {
 TEST(Screens, TenWonLevelsTurnDayIntoNightOnTheWayToTheMap) {
   ShellWorld world;
   world.enterLevel();
-  world.record().playerSundialCount = 13;
+  world.record().playerSundialCount = 10;
   world.send(ApplicationStateEvent::NEXT_ACTION, "backToLevelSelect");
   ASSERT_TRUE(world.shuttersOpened());
   EXPECT_TRUE(world.record().isNightTime);
