@@ -23,7 +23,10 @@ namespace {
 
 struct Sound : testing::Test {
   const std::filesystem::path folder = testing::TempDir() + "music";
-  SoundRecorder device;
+  // No effect has a second take, and the bells rise once.
+  SoundRecorder device{[](const std::string& name) {
+    return name.ends_with("_alt2") || (name.ends_with("_up2") && name != "FX_Starburst_up2") ? 0 : 0.5;
+  }};
   MusicShelf shelf = fill(folder);
   Engine engine;
   SoundController* controller = nullptr;
@@ -63,6 +66,13 @@ TEST_F(Sound, TheGamesOwnEventsPlayTheirEffects) {
   send(SoundEvent::PLAY_FX_SERIES, SoundEvent::FX_ICE_CRACK);
   send(SoundEvent::PLAY_SOUND_ON_BOMB_HOVER, SoundEvent::FX_PU_BOMB_HOVER);
   EXPECT_EQ(device.log(), "FX_LevelComplete FX_OutOfTime FX_GemSlide FX_IceCrack FX_PU_BombHover");
+}
+
+TEST_F(Sound, BellsClimbDuringACascadeAndThenBeginAgain) {
+  for (int i = 0; i < 2; ++i) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
+  send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
+  EXPECT_EQ(device.log(), "FX_Starburst FX_Starburst_up2 FX_Starburst");
 }
 
 TEST_F(Sound, NobodyTalksOverATip) {

@@ -26,11 +26,26 @@ TEST_F(FlightTest, PaysWhenItLandsAndHoldsTheLevelUntilThen) {
   EXPECT_EQ(world.view().gemAnimationContainer->size(), 0u);
 }
 
-TEST_F(FlightTest, ASurplusHeartIsSeenBeforeItCounts) {
-  collect(0, 0)->heartWithoutClaspFliesToHud();
-  world.events.clear();
-  world.advance(4.1);
-  EXPECT_EQ(world.log(told), "updateLevelCompleteAnimationCount -1; animateMaxLifeHeartDrop; updateMen 1; ");
+TEST_F(FlightTest, EachPickupPaysIntoItsOwnCounter) {
+  using Flight = GameObjectAnimator;
+  const std::pair<void (Flight::*)(), const char*> cases[] = {
+      {&Flight::pickupGoldCoinFliesToHud, "updateGold 20; "},
+      {&Flight::pickupScoreFliesToHud, "updateScore 1000; "},
+      {&Flight::goldBagFliesToHud, "statsEvent/bagsOfGold; updateGold 10; "},
+      // A surplus heart is seen before it counts.
+      {&Flight::heartWithoutClaspFliesToHud,
+       "statsEvent/heartsOfValiance; animateMaxLifeHeartDrop; updateMen 1; "},
+      {&Flight::amphoraFliesToHud, "addAmphoraChargesFromBoard 1; "},
+  };
+  for (const auto& [fly, paid] : cases) {
+    ((*collect(0, 0)).*fly)();
+    world.events.clear();
+    world.advance(4.1);
+    EXPECT_EQ(
+        world.log({"updateGold", "updateScore", "updateMen", "animateMaxLifeHeartDrop",
+                   "addAmphoraChargesFromBoard", "statsEvent/bagsOfGold", "statsEvent/heartsOfValiance"}),
+        paid);
+  }
 }
 
 TEST_F(FlightTest, LandsOnItsCounterWhereverTheBoardStands) {

@@ -55,6 +55,33 @@ TEST_F(DisplayTest, ATouchGoesToTheTopmostTouchableNodeAndStaysThere) {
   EXPECT_EQ(log, "above above end below below ");
 }
 
+TEST_F(DisplayTest, WhatIsHiddenOrCutOffTakesNoTouches) {
+  stage.add<Quad>(100, 100).on(DisplayEvent::TOUCH, this, [&] { log += "below "; });
+  auto& above = stage.add<DisplayContainer>();
+  above.add<Quad>(100, 100).on(DisplayEvent::TOUCH, this, [&] { log += "above "; });
+  above.clip = Rectangle{50, 0, 50, 100};
+  stage.touch(Touch::Phase::began, {40, 10});
+  stage.touch(Touch::Phase::ended, {40, 10});
+  stage.touch(Touch::Phase::began, {60, 10});
+  stage.touch(Touch::Phase::ended, {60, 10});
+  above.visible = false;
+  stage.touch(Touch::Phase::began, {60, 10});
+  EXPECT_EQ(log, "below below above above below ");
+}
+
+TEST_F(DisplayTest, ANewTouchEndsAForgottenOneAndTheFocusOfOthers) {
+  auto& entry = stage.add<Quad>(100, 100);
+  stage.add<Quad>(100, 100).x = 100;
+  entry.on(DisplayEvent::TOUCH, this,
+           [&](const Touch& touch) { log += touch.phase == Touch::Phase::ended ? "end " : "begin "; });
+  stage.setFocus(&entry);
+  stage.touch(Touch::Phase::began, {10, 10});
+  EXPECT_EQ(stage.focus(), &entry);
+  stage.touch(Touch::Phase::began, {110, 10});
+  EXPECT_EQ(log, "begin end ");
+  EXPECT_EQ(stage.focus(), nullptr);
+}
+
 TEST_F(DisplayTest, ANodeThatHoldsItselfIsRefused) {
   auto& outer = stage.add<DisplayContainer>();
   auto& inner = outer.add<DisplayContainer>();
@@ -62,14 +89,31 @@ TEST_F(DisplayTest, ANodeThatHoldsItselfIsRefused) {
   EXPECT_EQ(inner.parent(), &outer);
 }
 
+TEST_F(DisplayTest, WhatHasEndedAlreadyMayEndAgain) {
+  auto& parent = stage.add<DisplayContainer>();
+  auto& leaving = parent.add<Quad>(1, 1);
+  parent.add<Quad>(1, 1);
+  leaving.on(DisplayEvent::REMOVED_FROM_STAGE, this, [&] { leaving.removeFromParent(); });
+  parent.removeChild(leaving);
+  EXPECT_EQ(parent.size(), 1u);
+
+  const auto disposed = make<Quad>(1, 1);
+  disposed->dispose();
+  parent.addChild(disposed);
+  parent.dispose();
+  EXPECT_EQ(parent.size(), 0u);
+}
+
 TEST_F(DisplayTest, StepListenersRunOnStageAndMayRemoveThemselves) {
   auto& node = stage.add<Quad>(1, 1);
   int steps = 0;
+  node.on(DisplayEvent::STEP, this, [&] { log += "replaced"; });
   node.on(DisplayEvent::STEP, this, [&] {
     if (++steps == 2) node.off(DisplayEvent::STEP, this);
   });
   for (int i = 0; i < 5; ++i) engine->step();
   EXPECT_EQ(steps, 2);
+  EXPECT_EQ(log, "");
 }
 
 TEST_F(DisplayTest, AHandlerMayDisposeOfItsNodeItsParentAndItsSiblings) {
