@@ -34,7 +34,6 @@ void Timer::advance() {
   const double now = ++steps_ * (1000.0 / stepsPerSecond) + timeTolerance;
   if (now < due_) return;
   due_ += period_;
-  if (due_ + period_ < now) due_ = now;
   ++ticks_;
   const bool last = repeats > 0 && ticks_ >= repeats;
   if (last) stop();

@@ -17,9 +17,9 @@ class Timers {
   bool advancing_ = false;
 };
 
-// Calls back again and again, every so many milliseconds. The first tick comes one period after the start;
-// at most one comes in a step, and a backlog of more than one period is dropped. Whether a tick counts while
-// play is paused is the user's business. Stops when it is destroyed, which its own tick may do.
+// Calls back again and again, every so many milliseconds, at most once in a step. The first tick comes one
+// period after the start. Whether a tick counts while play is paused is the user's business. Stops when it is
+// destroyed, which its own tick may do.
 class Timer {
  public:
   // `tick` takes the timer, or nothing. What it remembers from tick to tick it may keep in itself.

@@ -72,7 +72,10 @@ struct AppTest : testing::Test {
 };
 
 TEST_F(AppTest, OneFingerAndOneMoveAStep) {
-  play({[] { mouse(SDL_MOUSEMOTION, 5, 5); },  // nothing is pressed
+  play({[] {
+          mouse(SDL_MOUSEBUTTONDOWN, 5, 5, SDL_BUTTON_RIGHT);
+          mouse(SDL_MOUSEMOTION, 5, 5);  // nothing is pressed
+        },
         [] {
           mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
           mouse(SDL_MOUSEMOTION, 104, 50);

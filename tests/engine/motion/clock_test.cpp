@@ -97,9 +97,15 @@ TEST_F(ClockTest, PurgeInsideAnAdvanceSparesWhatIsAddedAfterIt) {
   };
   const std::function<void(Tween&)> places[] = {[&](Tween& t) { t.onStart(purge); },
                                                 [&](Tween& t) { t.onUpdate(purge); },
+                                                [&](Tween& t) {
+                                                  t.onUpdate([&] {
+                                                    if (node->x == 5) purge();  // in its last step
+                                                  });
+                                                },
                                                 [&](Tween& t) { t.onComplete(purge); }};
   for (const auto& place : places) {
     log.clear();
+    node->x = 0;
     auto own = tween(clock, node, 0.1);
     own->to(Property::x, 5).onComplete(says("old"));
     place(*own);
@@ -208,6 +214,20 @@ TEST(TimerTest, ANewStartBeginsAFullPeriodAndKeepsTheCount) {
   advance(60);
   EXPECT_EQ(timer.ticks(), 3);
   EXPECT_FALSE(timer.isRunning());
+}
+
+TEST(TimerTest, ATickThatStopsItsTimerTakesNoneFromOthers) {
+  Timers timers;
+  std::string log;
+  Timer once(timers, 100, [&](Timer& timer) {
+    log += "once ";
+    timer.stop();
+  });
+  Timer often(timers, 100, [&] { log += "often "; });
+  once.start();
+  often.start();
+  for (int i = 0; i < 12; ++i) timers.advance();
+  EXPECT_EQ(log, "once often often ");
 }
 
 TEST(TimerTest, StopsAfterItsRepeatsAndMayBeDestroyedByItsTick) {

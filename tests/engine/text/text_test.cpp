@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/assets/Assets.h"
 #include "engine/text/BitmapText.h"
 #include "engine/text/DigitText.h"
 #include "engine/text/TextPainter.h"
@@ -62,6 +63,32 @@ TEST_F(LayoutTest, ALabelKnowsItsSizeAtOnce) {
   label.setBox({100, 50});
   EXPECT_DOUBLE_EQ(label.width(), 100);
   EXPECT_DOUBLE_EQ(label.height(), 50);
+}
+
+TEST(LabelTest, ShowsItsNewTextInItsNewColour) {
+  Fonts fonts{Assets::besideProgram() / "fonts"};
+  const TextStyle white{.format = {.face = "Cabin-Bold"}};
+  TextStyle red = white;
+  red.format.color = Color::of(0xff0000);
+  // Where its pixels lie on their page, and where on the stage.
+  const auto drawn = [](Label& label) {
+    Canvas canvas({0, 0, 1024, 768});
+    label.render(canvas, {});
+    std::vector<std::array<float, 3>> corners;
+    for (const Canvas::Vertex& corner : canvas.vertices()) corners.push_back({corner.u, corner.v, corner.x});
+    return corners;
+  };
+  Label text(fonts, white, "1");
+  BitmapText number(fonts, white, "1");
+  for (Label* label : {&text, static_cast<Label*>(&number)}) {
+    const auto first = drawn(*label);
+    ASSERT_FALSE(first.empty());
+    label->setText("2");
+    const auto second = drawn(*label);
+    EXPECT_NE(second, first);
+    label->setStyle(red);
+    EXPECT_NE(drawn(*label), second);
+  }
 }
 
 TEST(TextPainterTest, OutlinesSurroundTheLettersAndShadowsLieBehindEverythingBefore) {

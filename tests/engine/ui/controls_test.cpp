@@ -70,6 +70,12 @@ TEST_F(ButtonTest, AnswersATapThatEndsInside) {
   text.setEnabled(true);
   gesture(text, "ii");
   EXPECT_EQ(log, "text ");
+
+  stage->touch(Touch::Phase::began, {310, 310});
+  text.setEnabled(false);  // for a moment, under the finger
+  text.setEnabled(true);
+  stage->touch(Touch::Phase::ended, {310, 310});
+  EXPECT_EQ(log, "text ");
 }
 
 TEST_F(ButtonTest, MayVanishWhenItIsPressed) {
