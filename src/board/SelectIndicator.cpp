@@ -10,6 +10,14 @@ SelectIndicator::SelectIndicator(PictureRef ring) : Image(std::move(ring)) {
   setPivot(bounds.width / 2, bounds.height / 2);
 }
 
+void SelectIndicator::flash(AnimationClock& clock, Point middle) {
+  stopTweens();
+  moveTo(middle.x, middle.y);
+  opacity = 0.8;
+  visible = true;
+  tween(clock, *this, 0.3)->fadeTo(0);
+}
+
 void SelectIndicator::enter(AnimationClock& clock, Point middle) {
   stopTweens();
   moveTo(middle.x, middle.y);

@@ -8,7 +8,9 @@ class SelectIndicator : public Image {
  public:
   explicit SelectIndicator(PictureRef ring);
 
-  // Closes in on the piece whose middle lies there.
+  // Lights up round the piece whose middle lies there, and is gone again.
+  void flash(AnimationClock& clock, Point middle);
+  // Closes in on the piece.
   void enter(AnimationClock& clock, Point middle);
   // Fades while its piece moves away.
   void leave(AnimationClock& clock);

@@ -1,18 +1,31 @@
 #include "board/SelectorController.h"
 
+#include "board/GameBoardClickLocationController.h"
+#include "board/GameBoardEvent.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "board/GameStateEvent.h"
+#include "board/Match3Utils.h"
 #include "board/SelectIndicator.h"
 #include "board/SelectorEvent.h"
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
 #include "shell/GameEvent.h"
 
+namespace {
+Point middleOf(const GameItem& piece) {
+  const double half = GameBoardModel::spacing / 2.0;
+  return {piece.x + half, piece.y + half};
+}
+}  // namespace
+
 void SelectorController::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
+  wiring.inject(model_);
+  wiring.inject(touches_);
   wiring.on(SelectorEvent::INITIALIZE_SELECTORS, this, &SelectorController::initialize);
+  wiring.on(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, this, &SelectorController::answerTouch, 1);
   wiring.on(SelectorEvent::SHOW_SELECTOR, this,
             [this](GameItem* const& piece) { show(selectorOne_.get(), *piece); });
   wiring.on(SelectorEvent::SHOW_SECOND_SELECTOR, this,
@@ -33,12 +46,18 @@ void SelectorController::initialize(DisplayContainer* layer) {
   const PictureRef ring = assets_->picture("GB_Selector/0000");
   layer->addChild(selectorOne_ = make<SelectIndicator>(ring));
   layer->addChild(selectorTwo_ = make<SelectIndicator>(ring));
+  layer->addChild(touchLight_ = make<SelectIndicator>(ring));
+}
+
+// Whether the finger selects the piece or pushes it is known later; that it was felt shows at once.
+void SelectorController::answerTouch() {
+  const auto [column, row] = touches_->currentSelectedGridLocation();
+  if (touchLight_ && Match3Utils::validateLegalMove(*model_, column, row))
+    touchLight_->flash(clocks_->game, middleOf(*model_->item(column, row)));
 }
 
 void SelectorController::show(SelectIndicator* ring, const GameItem& piece) {
-  if (!ring) return;
-  const double half = GameBoardModel::spacing / 2.0;
-  ring->enter(clocks_->game, {piece.x + half, piece.y + half});
+  if (ring) ring->enter(clocks_->game, middleOf(piece));
 }
 
 void SelectorController::hide(SelectIndicator* ring) {

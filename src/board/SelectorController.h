@@ -5,11 +5,14 @@
 
 class Assets;
 class DisplayContainer;
+class GameBoardClickLocationController;
+class GameBoardModel;
 class GameItem;
 class SelectIndicator;
 struct Clocks;
 
-// The two rings: one for the selected piece, one for the second piece of the wand.
+// The rings: one for the selected piece, one for the second piece of the wand, and one that answers each
+// touch.
 class SelectorController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -17,9 +20,12 @@ class SelectorController : public Bean {
  private:
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
-  std::shared_ptr<SelectIndicator> selectorOne_, selectorTwo_;
+  GameBoardModel* model_ = nullptr;
+  GameBoardClickLocationController* touches_ = nullptr;
+  std::shared_ptr<SelectIndicator> selectorOne_, selectorTwo_, touchLight_;
 
   void initialize(DisplayContainer* layer);
+  void answerTouch();
   void show(SelectIndicator* ring, const GameItem& piece);
   void hide(SelectIndicator* ring);
 };

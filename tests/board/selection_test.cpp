@@ -27,6 +27,22 @@ TEST_F(SelectionTest, TapsSelectGiveUpMoveOnAndSwap) {
   EXPECT_EQ(world.count("playSoundFx FX_GemSlide"), 1);
 }
 
+TEST_F(SelectionTest, APieceThatCanBePickedAnswersTheFingerAtOnce) {
+  const auto& rings = *world.get<GameBoardMediator>().view->selectorContainer;
+  const auto lights = [&] {
+    int count = 0;
+    for (std::size_t i = 0; i < rings.size(); ++i)
+      count += rings.child(i).visible && rings.child(i).opacity > 0;
+    return count;
+  };
+  world.lock(1, 0, "chain");
+  world.touch(Touch::Phase::began, world.place(1, 0));
+  EXPECT_EQ(lights(), 0);
+  world.touch(Touch::Phase::ended, world.place(1, 0));
+  world.touch(Touch::Phase::began, world.place(1, 1));
+  EXPECT_EQ(lights(), 1);
+}
+
 TEST_F(SelectionTest, EndsWithTheLevel) {
   world.tap(1, 1);
   world.send(GameEvent::LEVEL_FAILED, "outOfTime");
