@@ -4,9 +4,12 @@
 #include "board/GameBoardEvent.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
 #include "shell/GameEvent.h"
 
 void GameBoardMediator::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
   wiring.inject(state_);
   wiring.view(this, &GameBoardMediator::viewAdded, &GameBoardMediator::viewRemoved);
 }
@@ -22,9 +25,16 @@ void GameBoardMediator::viewRemoved(GameBoardView& board) {
   view = nullptr;
 }
 
+void GameBoardMediator::fadeOut() {
+  if (!view) return;
+  for (const auto& layer : {view->container4, view->centeringContainer})
+    tween(clocks_->global, layer, 0.4)->fadeTo(0);
+}
+
 void GameBoardMediator::addBehind(const std::shared_ptr<View>& added) {
   send(GameEvent::ADD_VIEW, added);
-  if (DisplayContainer* layer = added->parent(); layer && view) layer->setIndex(*added, layer->indexOf(*view));
+  if (DisplayContainer* layer = added->parent(); layer && view)
+    layer->setIndex(*added, layer->indexOf(*view));
 }
 
 void GameBoardMediator::touched(const Event& event) {

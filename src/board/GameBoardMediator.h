@@ -6,6 +6,7 @@
 class GameBoardView;
 class GameStateController;
 class View;
+struct Clocks;
 struct Touch;
 
 // Starts the level when the board is shown, and turns touches on it into events while the board takes them.
@@ -15,10 +16,13 @@ class GameBoardMediator : public Bean {
 
   GameBoardView* view = nullptr;  // null while no board is shown
 
+  // The board makes room for the next attempt; the tear-down brings it back, empty.
+  void fadeOut();
   // Shows a view right behind the board, in front of the rest of the HUD.
   void addBehind(const std::shared_ptr<View>& added);
 
  private:
+  Clocks* clocks_ = nullptr;
   GameStateController* state_ = nullptr;
   bool touchAccepted_ = false;  // the board took the beginning of this touch
   bool touchSwapped_ = false;   // it has pushed a piece

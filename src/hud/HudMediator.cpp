@@ -5,6 +5,8 @@
 #include "board/BoardState.h"
 #include "board/GameStateController.h"
 #include "board/GameStateEvent.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Button.h"
 #include "hud/HudView.h"
@@ -28,6 +30,7 @@ void add(BitmapText& label, int amount) {
 }  // namespace
 
 void HudMediator::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
   wiring.inject(hub_);
   wiring.inject(player_);
   wiring.inject(board_);
@@ -174,9 +177,18 @@ void HudMediator::openMenu() {
 void HudMediator::closeMenu(bool forAnotherPanel) {
   const auto menu = std::exchange(menuInGameView_, nullptr);
   if (!menu) return;
-  hub_->removeBlackBackground();
-  if (!forAnotherPanel) closePanel();
-  send(GameEvent::REMOVE_VIEW, menu);
+  const auto remove = [this, menu] {
+    hub_->removeBlackBackground();
+    send(GameEvent::REMOVE_VIEW, menu);
+  };
+  if (!forAnotherPanel) {
+    closePanel();
+    return remove();
+  }
+  // It fades while the other one comes.
+  menu->touchable = false;
+  send(ViewStateEvent::FADE_BLACK_BACKGROUND);
+  tween(clocks_->global, menu, 0.35)->fadeTo(0).onComplete(remove);
 }
 
 // The confirmation has resumed play itself, or the level is over.

@@ -6,6 +6,7 @@
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
 
+struct Clocks;
 struct Rank;
 class GameBackGroundMediator;
 class GameDataController;
@@ -29,6 +30,7 @@ class HudMediator : public Bean {
   HudView* view() const { return view_; }  // null while no level is shown
 
  private:
+  Clocks* clocks_ = nullptr;
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
   GameStateController* board_ = nullptr;

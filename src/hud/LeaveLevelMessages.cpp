@@ -41,7 +41,9 @@ void LeaveLevelMessage::answered(Answer answer) {
 }
 
 PopupMessageAbstract::Question RestartLevelConfirmMessage::ask() {
-  return askWith({.title = "Restart Level?", .text = "Are you sure you want to \n restart this level?"});
+  return askWith({.title = "Restart Level?",
+                  .text = "Are you sure you want to \n restart this level?",
+                  .restarts = true});
 }
 
 void RestartLevelConfirmMessage::leave() {

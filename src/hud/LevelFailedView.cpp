@@ -32,7 +32,8 @@ PopupMessageAbstract::Question LevelFailedView::ask() {
   return {.title = onTime ? "You've Run Out Of Time!" : "You've Run Out Of Turns!",
           .text = "The Surge Pool has lost 1 life. \n \n Shall we stir up the waters and try \n again?",
           .line = line,
-          .pose = Mentor::Pose::sorrowful};
+          .pose = Mentor::Pose::sorrowful,
+          .restarts = true};
 }
 
 void LevelFailedView::pressed(bool okay) {

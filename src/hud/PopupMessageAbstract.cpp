@@ -1,5 +1,6 @@
 #include "hud/PopupMessageAbstract.h"
 
+#include "board/GameBoardMediator.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
@@ -17,6 +18,7 @@ constexpr double panelX = 282, panelY = 38;  // in the middle of the stage
 
 void PopupMessageAbstract::wire(Wiring& wiring) {
   wiring.inject(assets_);
+  wiring.inject(board_);
   wiring.inject(clocks_);
   wiring.inject(device_);
   wiring.inject(player_);
@@ -28,6 +30,7 @@ void PopupMessageAbstract::wire(Wiring& wiring) {
 void PopupMessageAbstract::postConstruct() {
   const Question question = ask();
   refillsHearts_ = question.refillsHearts;
+  restarts_ = question.restarts;
   line_ = question.line;
   moveTo(panelX, panelY);
   opacity = 0;
@@ -96,6 +99,7 @@ void PopupMessageAbstract::heartsRefilled() {
 }
 
 void PopupMessageAbstract::leave(Answer answer) {
+  if (restarts_ && answer != Answer::cancel) board_->fadeOut();
   tween(clocks_->global, *this, 0.33, Ease::cubicOut)->fadeTo(0);
   tween(clocks_->path, mentor_, 0.5, Ease::backIn)->to(Property::y, mentorHiddenY).onComplete([this, answer] {
     const auto alive = shared_from_this();  // the answer ends in our removal

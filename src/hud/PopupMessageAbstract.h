@@ -7,6 +7,7 @@
 
 class Assets;
 class Button;
+class GameBoardMediator;
 class GameDataController;
 class LumarixTheme;
 class SoundController;
@@ -28,6 +29,7 @@ class PopupMessageAbstract : public View {
     Mentor::Pose pose = Mentor::Pose::welcoming;
     bool refillsHearts = false;  // OKAY does
     bool canCancel = true;
+    bool restarts = false;  // the level, on any other answer than CANCEL
   };
   enum class Answer { okay, okayAfterRefill, cancel };
 
@@ -41,6 +43,7 @@ class PopupMessageAbstract : public View {
 
  private:
   Assets* assets_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;
   LumarixTheme* theme_ = nullptr;
@@ -50,7 +53,7 @@ class PopupMessageAbstract : public View {
   std::shared_ptr<Mentor> mentor_;
   std::string line_;
   SoundDevice::Channel voice_ = SoundDevice::Channel::none;
-  bool refillsHearts_ = false, refilling_ = false;
+  bool refillsHearts_ = false, refilling_ = false, restarts_ = false;
 
   void build(const Question& question);
   void appear();

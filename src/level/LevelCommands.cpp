@@ -109,6 +109,7 @@ void LevelTearDownCommand::execute() {
                             view->nonOffsetParticleContainer,
                             view->nonOffsetLevelTextContainer})
     teardown(*layer, true);
+  view->container4->opacity = view->centeringContainer->opacity = 1;
 }
 
 void LevelTimeExpiredCommand::execute() {

@@ -161,9 +161,10 @@ TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
 
 TEST_F(MenuTest, ACancelledRestartTakesNothing) {
   world.tapButton("RESTART");
-  EXPECT_FALSE(world.button("RESUME"));
+  world.tapButton("RESUME");  // the menu is on its way out
   EXPECT_FALSE(world.hud().btnMenu->isEnabled());
   world.advance(0.4);
+  EXPECT_FALSE(world.button("RESUME"));
   world.tapButton("CANCEL");  // nobody has asked yet
   world.advance(1);
   world.tapButton("CANCEL");

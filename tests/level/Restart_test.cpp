@@ -47,6 +47,7 @@ std::string stateOf(LevelWorld& world) {
   add("flags", state.goalComplete() + 2 * state.outOfTurns + 4 * state.questFailed + 8 * state.isDropping);
   add("landings", world.get<MovePiecesController>().pieceRollCallCount);
   add("effects", world.get<SpecialPieceAnimationCountController>().animationCount);
+  add("board shows", world.get<GameBoardMediator>().view->centeringContainer->opacity == 1);
   add("display nodes", DisplayObject::alive());
   return text;
 }
@@ -68,6 +69,7 @@ TEST(RestartTest, EqualsAFreshStart) {
     world.advance(3);
     world.send(GameEvent::OUT_OF_TURNS);
     world.send(GameEvent::QUEST_FAILED);
+    world.get<GameBoardMediator>().fadeOut();
     world.advance(1);
     EXPECT_NE(stateOf(world), fresh);
     world.restart();
