@@ -117,7 +117,7 @@ void LevelGoalView::addStartGems() {
     auto& button = theme_->button(*this, {.up = up.c_str(), .down = down.c_str()}, place);
     button.on(ControlEvent::TRIGGERED, this, [this, i] { toggleStartGem(i); });
     startGems_[i] = {
-        &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
+        &button, &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
         &theme_->image(*this, "UI_Checkbox/0001", {place.x + 48, place.y - 7})};
   }
   theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
@@ -129,6 +129,7 @@ void LevelGoalView::refreshStartGems() {
   const PlayerDataVO& record = *player_->playerData;
   for (std::size_t i = 0; i < startGems_.size(); ++i) {
     const int count = record.*kinds[i].count;
+    startGems_[i].button->opacity = count > 0 ? 1 : 0.45;  // nothing to choose yet
     startGems_[i].count->setText(count > 0 ? "x" + std::to_string(count) : "");
     startGems_[i].check->visible = count > 0 && record.*kinds[i].active;
   }

@@ -5,6 +5,7 @@
 #include "engine/wiring/Container.h"
 
 class BitmapText;
+class Button;
 class DisplayRoot;
 class GameDataController;
 class Image;
@@ -35,6 +36,7 @@ class LevelGoalView : public View {
 
   const bool inLevel_;
   struct StartGem {
+    Button* button;
     Label* count;
     Image* check;
   };

@@ -6,6 +6,8 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
 #include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
 #include "media/LmrxConstants.h"
@@ -52,7 +54,12 @@ constexpr Rectangle panel{57, 66, 910, 640};
 
 void LevelSelectMapView::wire(Wiring& wiring) {
   wiring.inject(assets_);
+  wiring.inject(clocks_);
   wiring.inject(theme_);
+}
+
+void LevelSelectMapView::preDestroy() {
+  if (nextLevelLight_) nextLevelLight_->stopTweens();
 }
 
 void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
@@ -92,6 +99,13 @@ void LevelSelectMapView::addLevel(DisplayContainer& page, int level, const Playe
   place.setScale(stoneSize);
   place.moveTo(202 + 155 * (index % columns), 206 + 122 * (index / columns));
   place.add<Image>(assets_->picture(isReached ? "MAP_ButtonLevel/Number_0000" : "MAP_ButtonLevel/Lock_0000"));
+  if (level == record.playerHighestLevel) {
+    // The next one on the way beckons.
+    nextLevelLight_ = &theme_->image(place, "MAP_ButtonLevel/Number_0000");
+    nextLevelLight_->blend = Blend::additive;
+    nextLevelLight_->opacity = 0;
+    tween(clocks_->global, *nextLevelLight_, 0.9, Ease::quadInOut)->fadeTo(0.6).repeat(0, true);
+  }
   if (isReached) {
     theme_->image(place, "MAP_LevelNumbers/" + MathUtils::prependZerosForFrameNumber(level));
     theme_->image(place, starPictures[starsOf(record, level)]);

@@ -6,7 +6,9 @@
 
 class Assets;
 class Button;
+class Image;
 class LumarixTheme;
+struct Clocks;
 struct PlayerDataVO;
 
 // The levels to choose from, twenty a page, with the stars that the player has won. LevelSelectMapMediator
@@ -14,6 +16,7 @@ struct PlayerDataVO;
 class LevelSelectMapView : public View {
  public:
   void wire(Wiring& wiring) override;
+  void preDestroy() override;
 
   std::function<void(int level)> onLevel;  // a reached level was tapped
 
@@ -23,8 +26,10 @@ class LevelSelectMapView : public View {
   static constexpr int columns = 5, rows = 4, pageSize = columns * rows;
 
   Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   std::vector<DisplayContainer*> pages_;
+  Image* nextLevelLight_ = nullptr;
   Button* left_ = nullptr;
   Button* right_ = nullptr;
   int page_ = 0;
