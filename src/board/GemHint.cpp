@@ -45,6 +45,8 @@ void DisplayGemHintCommand::wire(Wiring& wiring) {
 
 void DisplayGemHintCommand::execute(const DisplayGemHintVO& hint) {
   auto shown = make<GemHint>(*assets_, clocks_->path, hint);
+  shown->opacity = 0;
+  tween(clocks_->path, shown, 0.2)->fadeTo(1);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_HINT_POP_UP);
   hint.viewTarget->addChild(shown);
   hints_->gemHint = std::move(shown);

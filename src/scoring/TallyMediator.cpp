@@ -193,11 +193,17 @@ void TallyMediator::showTotals() {
       .onComplete([this] { celebrate(); });
   auto grows = tween(clocks_->global, gold, 0.3, Ease::cubicOut);
   grows->delay(2.5).scaleTo(1).onComplete([this] {
-    view_->btnOkay->visible = true;
+    showOkay();
     view_->container->off(DisplayEvent::TOUCH, this);
   });
   running_.push_back(std::move(arrives));
   running_.push_back(std::move(grows));
+}
+
+void TallyMediator::showOkay() {
+  view_->btnOkay->visible = true;
+  view_->btnOkay->opacity = 0;
+  tween(clocks_->global, *view_->btnOkay, 0.2)->fadeTo(1);
 }
 
 void TallyMediator::celebrate() {
@@ -228,7 +234,7 @@ void TallyMediator::skip(const Touch& touch) {
   view.lblGoldEarned->opacity = 1;
   view.lblGoldEarned->rotation = 0;
   view.lblGoldEarned->setScale(1);
-  view.btnOkay->visible = true;
+  showOkay();
   send(TallyEvent::QUICK_EXIT_EXECUTED);
   celebrate();
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GOLD_EARNED);

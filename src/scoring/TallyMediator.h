@@ -50,6 +50,7 @@ class TallyMediator : public Bean {
   void flyStar(std::size_t index);
   void starLanded();
   void showTotals();
+  void showOkay();
   void celebrate();
   void skip(const Touch& touch);
   void close();

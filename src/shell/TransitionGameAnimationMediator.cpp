@@ -39,6 +39,8 @@ void TransitionGameAnimationMediator::showTip() {
   // A third for each category, however many tips it has.
   const auto& tips = tips_->categories[random_->below(static_cast<int>(tips_->categories.size()))];
   view_->setUpNextTip(tips[random_->below(static_cast<int>(tips.size()))]);
+  view_->tip->opacity = 0;
+  tween(clocks_->global, *view_->tip, 0.15)->fadeTo(1);
 }
 
 std::function<void()> TransitionGameAnimationMediator::only(std::function<void()> call) const {
@@ -68,7 +70,7 @@ void TransitionGameAnimationMediator::requestOpening() {
 }
 
 void TransitionGameAnimationMediator::open() {
-  if (view_->tip) view_->tip->visible = false;
+  if (view_->tip) tween(clocks_->global, *view_->tip, 0.2)->fadeTo(0);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GATE_OPEN);
   view_->parent()->raise(*view_);
   const auto leave = [this](DisplayObject& part, double x) -> Tween& {

@@ -44,6 +44,8 @@ void ReplenishGemsFromSurgePoolController::showText(const char* picture, double 
   if (!board) return;
   auto text = kit_->picture(picture);
   EffectKit::put(text, *board->nonOffsetLevelTextContainer, {288, Constants::isPhone() ? y - 20 : y});
+  text->opacity = 0;
+  tween(clocks_->game, text, 0.15)->fadeTo(1);
   EffectKit::endWith(tween(clocks_->game, text, 0.5)->delay(11 * stepSeconds).fadeTo(0));
 }
 

@@ -63,8 +63,8 @@ TEST(Shutters, GiveATipWhileTheyAreShutUnlessThePlayerWantsNone) {
     world.advance(0.2);
     EXPECT_EQ(view()->tip != nullptr, wanted);
     world.send(ViewStateEvent::OPEN_SHUTTERS);
-    world.advance(0.6);
-    EXPECT_FALSE(wanted && view()->tip->visible);
+    world.advance(0.75);
+    EXPECT_FALSE(wanted && view()->tip->opacity > 0) << "gone before the gates move";
     world.advance(1);
   }
 }
