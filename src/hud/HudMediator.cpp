@@ -155,7 +155,6 @@ bool HudMediator::openPanel() {
   if (hub_->currentState != ScreenState::GAME) return false;
   panelIsOpen_ = true;
   refreshButtons();
-  send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_PAUSE);
   send(GameEvent::LOOP_CYCLE_PAUSE);
   return true;
 }

@@ -38,6 +38,7 @@ TEST_F(TurnsTest, TheLastFiveAreRedAndBeatUntilOneBeatAtZero) {
   start(7);
   world.advance(0.7);
   EXPECT_EQ(view().txtViewContainer->y, TurnModeView::shownY);
+  EXPECT_EQ(number().text(), "7");
   struct Case {
     int left;
     bool red;
@@ -119,6 +120,12 @@ TEST_F(TimeMeterTest, FillsInThreeSecondsAndThenFollowsTheTime) {
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(0.6);
   EXPECT_NEAR(level(), 0.6, 0.001);
+  for (int i = 0; i < 10; ++i) {
+    world.send(GameEvent::LOOP_CYCLE_PAUSE);
+    world.send(GameEvent::LOOP_CYCLE_RESUME);
+    world.advance(0.1);
+  }
+  EXPECT_NEAR(level(), 0.6, 0.001);
 }
 
 TEST_F(TimeMeterTest, EachStarGoesOutAtItsTimeAndNeverComesBack) {
@@ -135,6 +142,10 @@ TEST_F(TimeMeterTest, EachStarGoesOutAtItsTimeAndNeverComesBack) {
   world.advance(2);
   EXPECT_NEAR(level(), 0.9, 0.001);
   EXPECT_TRUE(meter.view()->markers.empty());
+
+  start();  // another try
+  world.advance(3.1);
+  EXPECT_EQ(meter.view()->markers.size(), 3u);
 }
 
 TEST_F(TimeMeterTest, TheTallyPaysAsOftenAsWasPromisedAndOnlyOnce) {

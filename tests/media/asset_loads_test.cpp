@@ -24,6 +24,19 @@ TEST(AssetLoads, EachWakesWhoeverWaitsForItEvenWhenAllClocksAreEmptied) {
                          "textureEvent/LoadComplete " + std::to_string(second)}));
 }
 
+TEST(AssetLoads, ASetTakesThePlaceOfTheOneBefore) {
+  ShellWorld world;
+  const auto has = [&](int level) { return world.game().assets.has("LevelThumb_" + std::to_string(level)); };
+  for (const int level : {1, 2, 11}) {
+    world.loader().queLevelThumb(level);
+    world.advance(0.1);
+    EXPECT_TRUE(has(level));
+  }
+  EXPECT_FALSE(has(1));
+  world.loader().removeLevelThumb();
+  EXPECT_FALSE(has(11));
+}
+
 struct SetCase {
   LevelAssets level;
   std::vector<std::string> with, without;

@@ -133,6 +133,8 @@ TEST(LocalStorageController, KeepsTheLatestScoreOfEachPlayer) {
       world.data.postCurrentHighScore();
     }
   }
+  PlayerWorld later(files);
+  later.startup().data.postCurrentHighScore();
   const auto scores = PlayerWorld(files).storage.getHighScoreList();
   ASSERT_THAT(scores, SizeIs(2));
   EXPECT_EQ(scores[0], (HighScore{world.storage.playersList()[0], "Ann", 5000, "Apprentice 2nd Ascension"}));

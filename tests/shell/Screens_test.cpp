@@ -106,7 +106,8 @@ TEST(Screens, AHundredChangesBetweenMapAndLevelLeaveNothingBehind) {
     ASSERT_EQ(world.map(), nullptr);
     ASSERT_EQ(world.hub().currentState, ScreenState::GAME);
     ASSERT_TRUE(has(isNight ? "GB_NIGHT" : "GB_DAY"));
-    ASSERT_FALSE(has("MAP_ButtonLevel/Lock_0000"));
+    for (const char* ofTheMap : {"MAP_ButtonLevel/Lock_0000", "Map_LS_1", "Map_Duskmere_1"})
+      ASSERT_FALSE(has(ofTheMap)) << ofTheMap;
     // The map has the runes too, and lets go of them right after the night has asked for them.
     ASSERT_EQ(has("RSTN_Blue/Rotate_0000"), isNight);
     world.record().isNightTime = false;

@@ -77,6 +77,16 @@ TEST(Mixer, StopsWithoutAClick) {
   EXPECT_EQ(end.back(), 0);
 }
 
+TEST(Mixer, TheMasterVolumeIsAboveAllOthers) {
+  Mixer mixer;
+  const std::vector<std::int16_t> steady(Mixer::rate, 16384);
+  mixer.play(steady, 1, 0);
+  for (const float volume : {0.0f, 1.0f}) {
+    mixer.setMasterVolume(volume);
+    EXPECT_EQ(left(mixer, Mixer::rate / 5).back(), volume / 2);
+  }
+}
+
 TEST(Mixer, ADamagedVolumeHurtsNobody) {
   for (const auto& [volume, heard] :
        {std::pair{1e9, 0.5f}, std::pair{-1.0, 0.0f}, std::pair{std::nan(""), 0.0f}}) {
