@@ -32,10 +32,11 @@ void MovePiecesController::wire(Wiring& wiring) {
 }
 
 void MovePiecesController::movePieces() {
-  if (!levelAbandoned_) run_->delay(clocks_->global, 0.1, [this] { dropAll(); });
+  run_->delay(clocks_->global, 0.1, [this] { dropAll(); });
 }
 
 void MovePiecesController::dropAll() {
+  if (levelAbandoned_) return;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::MOVE_PIECES_CYCLE);
   pieceRollCallCount = 0;
   whirled_ = false;

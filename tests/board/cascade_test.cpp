@@ -49,10 +49,12 @@ TEST_F(CascadeTest, AFallTakesItsTimeAndEndsWithABounce) {
 }
 
 TEST_F(CascadeTest, NewPiecesWaitStackedAboveTheTopCell) {
-  world.board("#/././R/.");
-  world.lock(0, 3, "ice");
-  world.send(GameEvent::ADD_NEW_PIECES);
-  EXPECT_EQ(world.text(1, 5).substr(6), "R/.") << "nothing gets past the ice";
+  for (const char* lock : {"snow", "ice"}) {
+    world.board("#/././R/.");
+    world.lock(0, 3, lock);
+    world.send(GameEvent::ADD_NEW_PIECES);
+    EXPECT_EQ(world.text(1, 5).substr(6), "R/.") << "nothing gets past the " << lock;
+  }
   EXPECT_EQ(world.item(0, 2)->y, 0);
   EXPECT_EQ(world.item(0, 1)->y, -58);
   EXPECT_EQ(world.item(0, 1)->opacity, 0);
@@ -252,10 +254,46 @@ TEST_F(CascadeTest, WhatReachesTheExitLeavesBeforeNewRunsGo) {
   EXPECT_EQ(world.log({"removeTileBlock", "findAndRemoveMatches", "affectAboveCommand", "addNewPieces",
                        "movePieces"}),
             "removeTileBlock; affectAboveCommand; addNewPieces; movePieces; ");
-  world.board("RRR/GPB");
-  world.lock(1, 1, "snow");
-  world.send(GameEvent::CHECK_BOARD);
-  EXPECT_EQ(world.log({"removeTileBlock", "findAndRemoveMatches", "checkForGoalComplete"}),
-            "findAndRemoveMatches; ");
+  for (const char* holder : {"snow", "prison", "whirlpool"}) {
+    world.board("RRR/GPB");
+    world.lock(1, 1, "surge");
+    if (holder == std::string("snow")) world.lock(1, 1, holder);
+    world.item(1, 1)->itemLockedOut = holder == std::string("prison");
+    if (holder == std::string("whirlpool")) world.get<GameBoardController>().whirlTiles = {{{1, 1}, {0, 0}}};
+    world.send(GameEvent::CHECK_BOARD);
+    EXPECT_EQ(world.log({"removeTileBlock", "findAndRemoveMatches", "checkForGoalComplete"}),
+              "findAndRemoveMatches; ")
+        << holder;
+  }
+}
+
+TEST_F(CascadeTest, ABadgePaysWhenItsPieceIsMatched) {
+  for (const std::string mode : {"turn", "time"}) {
+    world.board("RR.");
+    seedBy({.mode = mode, .bonusactive = true, .bonusvalue = 3}, {});
+    world.send(GameEvent::ADD_NEW_PIECES);
+    GameItem& piece = *world.item(2, 0);
+    piece.type = world.item(0, 0)->type;
+    EXPECT_FALSE(piece.isFreePiece()) << "the pool would swallow it";
+    EXPECT_EQ(piece.bonusTurnAmount + piece.bonusTimeAmount, 3);
+    world.events.clear();
+    world.send(GameEvent::FIND_AND_REMOVE_MATCHES);
+    EXPECT_EQ(world.log({"incrementTurnCurrentCount", "animateBonusTurns", "animateBonusTime"}),
+              mode == "turn" ? "animateBonusTurns; incrementTurnCurrentCount 3; " : "animateBonusTime; ");
+  }
+}
+
+// Its pieces may still fall while the screen closes, but nothing comes of it.
+TEST_F(CascadeTest, ALevelThatWasLeftStaysLeft) {
+  for (const double moment : {0.1, 0.25, 0.5}) {  // during the swap, before the drop and during it
+    world.board("RGRR/GBPB");
+    world.push(1, 0, 'W');
+    world.advance(moment);
+    world.send(GameEvent::LEVEL_ABANDONED);
+    world.events.clear();
+    world.advance(3);
+    EXPECT_TRUE(world.state().isState(BoardState::LEVEL_ABANDONED)) << moment;
+    EXPECT_EQ(world.count("checkForGoalComplete"), 0) << moment;
+  }
 }
 }  // namespace

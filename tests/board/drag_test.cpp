@@ -42,6 +42,13 @@ TEST_F(DragTest, BesideTheBoardItFliesHomeAndIsGivenBack) {
   EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
 }
 
+TEST_F(DragTest, ALostLevelGivesItBack) {
+  world.send(GameEvent::LEVEL_FAILED, "outOfTime");
+  world.advance(0.3);
+  EXPECT_EQ(world.count("countChange 1"), 1);
+  EXPECT_EQ(drag.draggedItemContainer(), nullptr);
+}
+
 TEST_F(DragTest, TheMenuSendsItHomeDuringThePause) {
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_PAUSE);
   world.send(GameEvent::LOOP_CYCLE_PAUSE);

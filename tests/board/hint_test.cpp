@@ -1,8 +1,8 @@
 #include "BoardWorld.h"
 #include "board/GemHint.h"
 #include "board/HintController.h"
-#include "level/LevelWorld.h"
 #include "hud/MessagingEvent.h"
+#include "level/LevelWorld.h"
 
 namespace {
 struct HintTest : testing::Test {
@@ -21,9 +21,20 @@ TEST_F(HintTest, AnIdleBoardShowsOneMoveAfterTenSeconds) {
   EXPECT_EQ(shown->child(0).y, 11);
   world.advance(10);
   EXPECT_EQ(hints.gemHint, shown);
-  world.tap(1, 1);
+  world.push(1, 0, 'W');
   EXPECT_FALSE(hints.gemHintVisible());
   EXPECT_TRUE(shown->isDisposed());
+}
+
+TEST_F(HintTest, NoneAppearsOnABusyBoardOrAfterTheEnd) {
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::MOVE_PIECES_CYCLE);
+  world.advance(11);
+  EXPECT_FALSE(hints.gemHintVisible());
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  world.advance(10);
+  EXPECT_TRUE(hints.gemHintVisible());
+  world.send(GameEvent::LEVEL_FAILED, "outOfTime");
+  EXPECT_FALSE(hints.gemHintVisible());
 }
 
 TEST_F(HintTest, TapsTipsAndPausesBeginTheTenSecondsAnew) {
@@ -57,6 +68,26 @@ TEST(Hint, ALevelOpensWithOneThatStaysUntilThePlayerActs) {
   EXPECT_EQ(world.get<HintController>().gemHint, shown);
   world.send(GameEvent::HINT_RESET);
   EXPECT_TRUE(shown->isDisposed());
+  world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);  // the end of a turn looks for moves too
+  EXPECT_FALSE(world.get<HintController>().gemHintVisible());
+  world.advance(10.1);
+  EXPECT_TRUE(world.get<HintController>().gemHintVisible());
+}
+
+// A lock that the search overlooks leaves the player in front of a board that can't be moved.
+TEST_F(HintTest, AMoveNeedsFreePiecesWhereTheyChangePlaces) {
+  const struct {
+    int column;
+    const char* lock;
+    bool exists;
+  } cases[] = {{0, "none", true},  {0, "chain", false}, {0, "ice", false},  {1, "chain", false},
+               {1, "ice", false},  {1, "stone", false}, {2, "chain", true}, {2, "ice", true},
+               {2, "snow", false}, {3, "chain", true},  {3, "snow", false}, {3, "stone", false}};
+  for (const auto& [column, lock, exists] : cases) {
+    world.board("BGBB");
+    world.lock(column, 0, lock);
+    EXPECT_EQ(world.get<GameBoardController>().lookForPossibles(), exists) << lock << " on " << column;
+  }
 }
 
 TEST_F(HintTest, ASearchThatOnlyAsksOffersNothing) {

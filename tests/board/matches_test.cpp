@@ -2,6 +2,7 @@
 #include "board/BoardRequests.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/MatchPiece.h"
+#include "specials/SpecialPieceAnimationCountController.h"
 #include "tiles/RemoveTilesVO.h"
 
 namespace {
@@ -85,11 +86,19 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
 
   world.board("RRRRR");
   world.player().playerHighestLevel = 9;
-  world.lock(0, 0, "chain");
+  world.lock(0, 0, "chain", 2);
   remove();
-  EXPECT_EQ(world.item(0, 0)->chainLock(), nullptr);
-  EXPECT_EQ(world.count("statsEvent/lockedTiles"), 1);
+  ASSERT_TRUE(world.item(0, 0)->chainLock());
   EXPECT_EQ(world.log(flights), "animateGemsRearingUp; ");
+  for (int column = 1; column < 5; ++column) world.put(column, 0, 5);
+  remove();
+  EXPECT_FALSE(world.item(0, 0)->chainLock());
+  EXPECT_EQ(world.count("statsEvent/lockedTiles"), 1);
+
+  world.board("RRR/R../R..");
+  world.lock(0, 2, "ice");
+  remove();
+  EXPECT_EQ(world.log(flights), "") << "a locked piece can't become part of a gem";
 }
 
 TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
@@ -101,14 +110,30 @@ TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
       world.lock(1, 0, kind);
     EXPECT_EQ(world.model().lookForMatches().size(), kind == std::string("none") ? 1u : 0u) << kind;
   }
+  for (const int special : {101, 104}) {
+    for (int column = 0; column < 3; ++column) world.item(column, 0)->type = special;
+    EXPECT_TRUE(world.model().lookForMatches().empty()) << special;
+  }
 }
 
 TEST_F(MatchesTest, ASpecialGemInARunFiresBeforeAnythingElse) {
   world.board("RRRB/GPWB/OYGB");
   world.player().playerHighestLevel = 2;
+  const auto& fired = world.get<SpecialPieceAnimationCountController>();
+  FireStarfireVO starfire;
+  world.engine().wiring.events().add(Dispatcher::Group::bean, GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW,
+                                     this,
+                                     [&](const Event& event) { starfire = *event.as<FireStarfireVO>(); });
+  world.item(3, 1)->typeMega = 'T';
+  remove();
+  EXPECT_EQ(world.log(flights), "removePiecesFromColumnAndRow; ");
+  EXPECT_EQ(fired.tShapeStreakCount, 1) << "a chain of them pays more and more";
   world.item(3, 1)->typeMega = 'L';
   remove();
   EXPECT_EQ(world.log(flights), "removePiecesFromColumnOrRow; ");
+  EXPECT_EQ(fired.lShapeStreakCount, 1);
+  EXPECT_TRUE(starfire.line.isColumn);
+  EXPECT_EQ(starfire.line.index, 3);
   EXPECT_EQ(score(), 0);
   EXPECT_EQ(world.text(4, 1), "RRRB");
   world.player().playerHighestLevel = 1;  // too early for special gems
@@ -139,8 +164,30 @@ TEST_F(MatchesTest, RunsCountUpUntilThePlayersNextMove) {
       shown,
       "x2 x3 x4 !4 x5 x6 !6 x7 x8 !8 x9 x10 !10 x11 x12 !12 x13 x14 !14 x15 x16 !16 x17 x18 !18 x19 x20 !20 "
       "x21 !21 ");
-  world.send(GameEvent::RESET_MATCH_STREAK_COUNT);
-  EXPECT_EQ(remover.matchStreakCount, 0);
+}
+
+TEST_F(MatchesTest, EachMoveAndEachLevelBeginsAStreakOfItsOwn) {
+  world.board("RGB/GBR");
+  const std::pair<const char*, std::function<void()>> beginnings[] = {
+      {"tap", [&] { world.tap(0, 0); }}, {"push", [&] { world.push(0, 0, 'E'); }}, {"level", [&] {
+                                                                                      world.board("RGB");
+                                                                                    }}};
+  for (const auto& [name, begin] : beginnings) {
+    remover.matchStreakCount = 7;
+    begin();
+    EXPECT_EQ(remover.matchStreakCount, 0) << name;
+  }
+}
+
+TEST_F(MatchesTest, RunsCountForBadgesAndQuests) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"RRR", "matchOf3 5; "}, {"GGGG", "matchOf4 3; "}, {"BBBBB", "matchOf5 2; "}, {"YYYYYY", ""}};
+  for (const auto& [board, counted] : cases) {
+    world.board(board);
+    remove();
+    EXPECT_EQ(world.log({"matchOf3", "matchOf4", "matchOf5"}), counted);
+    EXPECT_EQ(world.count("questMatchMaker/questEvent 1"), 1) << board;
+  }
 }
 
 // Whoever strips the cell's tile asks what lies on it.
@@ -161,8 +208,9 @@ TEST_F(MatchesTest, ACellWithGoldPaysNoPoints) {
   world.board("RRR");
   auto& tiles = world.get<GameBoardController>();
   tiles.goldTiles[1][0] = tiles.greenTiles[1][0];
+  tiles.platinumTiles[2][0] = tiles.greenTiles[2][0];
   remove();
-  EXPECT_EQ(score(), 10);
+  EXPECT_EQ(score(), 5);
 }
 
 // A flight of the old board must not count down the new one's.

@@ -51,24 +51,32 @@ TEST_F(SelectionTest, EndsWithTheLevel) {
 }
 
 TEST_F(SelectionTest, ALockedPieceCannotBePicked) {
-  world.lock(1, 0, "chain");
-  world.tap(0, 0);
-  world.events.clear();
-  world.tap(1, 0);
-  EXPECT_EQ(first(), world.item(0, 0));
-  EXPECT_EQ(world.count("hintReset"), 0);
-  world.push(0, 0, 'E');
-  // The push is refused, which drops the selection; the finger then lifts over the locked piece.
-  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
-  EXPECT_EQ(first(), nullptr);
+  for (const char* kind : {"chain", "ice", "stone", "snow", "prison"}) {
+    world.board("RGBPY/GRPBO/BPRYG");
+    world.lock(1, 0, kind).itemLockedOut = kind == std::string("prison");
+    world.tap(0, 0);
+    world.events.clear();
+    world.tap(1, 0);
+    EXPECT_EQ(first(), world.item(0, 0)) << kind;
+    EXPECT_EQ(world.count("hintReset"), 0) << kind;
+    world.push(0, 0, 'E');
+    // The push is refused, which drops the selection; the finger then lifts over the locked piece.
+    EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY)) << kind;
+    EXPECT_EQ(first(), nullptr) << kind;
+  }
 }
 
 TEST_F(SelectionTest, APushSwapsTheTouchedPieceNotTheSelectedOne) {
   world.tap(4, 2);
+  const Clip& selected = world.item(4, 2)->clip();
+  EXPECT_TRUE(selected.isPlaying());
   GameItem* const touched = world.item(1, 1);
   world.push(1, 1, 'N');
   EXPECT_TRUE(swaps());
   EXPECT_EQ(world.item(1, 0), touched);
+  EXPECT_EQ(&world.model().gameSprite->child(14), touched) << "it passes in front";
+  world.advance(3);
+  EXPECT_FALSE(selected.isPlaying());
 }
 
 // Only the third and fourth move after the finger came down decide where a push goes.

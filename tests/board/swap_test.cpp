@@ -4,6 +4,7 @@
 #include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "shell/Constants.h"
+#include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {
 TEST(SwapTest, APlainSwapThatMakesNoRunGoesBackAndCostsNothing) {
@@ -25,6 +26,7 @@ TEST(SwapTest, ARunIsPaidAndRefilled) {
   world.settle();
   EXPECT_EQ(world.get<GameDataController>().currentLevelScore, 15);
   EXPECT_EQ(world.count("successfulSwap"), 1);
+  EXPECT_EQ(world.count("playSoundFx FX_GemMatch"), 1);
   EXPECT_EQ(world.text(4, 2).find('.'), std::string::npos);
   for (int column = 0; column < 4; ++column) EXPECT_EQ(world.item(column, 0)->y, 0);
 }
@@ -70,6 +72,21 @@ TEST(SwapTest, SwappedSpecialGemsFire) {
               fired);
     EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, 8);
     EXPECT_EQ(world.count("successfulSwap"), 1);
+    const auto& count = world.get<SpecialPieceAnimationCountController>();
+    EXPECT_EQ(count.darezidoStreakCount, (first == 101) + (second == 101));
+    EXPECT_EQ(count.rainbowStreakCount, first == 104);
+  }
+}
+
+TEST(SwapTest, OnlyALevelWithTurnsTakesOne) {
+  for (const bool timed : {false, true}) {
+    BoardWorld world("RGRR/GBPB");
+    world.send(GameModeEvent::SET_LEVEL_MODE, {.mode = timed ? "time" : "turn", .sec = 60, .turns = 1});
+    world.send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
+    world.get<LevelModeController>().turnsCurrentCount = 1;  // may be left over from the last level
+    world.push(1, 0, 'W');
+    world.settle();
+    EXPECT_EQ(world.count("outOfTurns"), timed ? 0 : 1);
   }
 }
 

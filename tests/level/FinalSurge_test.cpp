@@ -51,22 +51,36 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
     const auto& request = *event.as<AddBrokenGemPiecesVO>();
     fire("Darezido ", request.gridX, request.gridY, 1);
   });
-  on(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW, [&](const Event&) { fire("Starfire ", 0, 7, 0); });
-  put(2, 4, 101, 0);
-  put(7, 4, 101, 0);
-  put(0, 7, 0, 'L');
-  reachGoal();
-  world.advance(1.5);
-  EXPECT_EQ(fired, "");
-  world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);  // meanwhile another check changes nothing
-  world.advance(0.1);
-  EXPECT_EQ(fired, "Starfire 0 ");
-  ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
-  EXPECT_EQ(fired, "Starfire 0 Darezido 2 Darezido 7 ");
-  EXPECT_TRUE(world.get<MegaTextDataController>().lastHurrahBreaksDarezido);
-  EXPECT_THAT(world.only({"showLastHurrah", "finalSurgeTotal", "showLevelComplete"}),
-              ElementsAre("showLastHurrah", testing::StartsWith("finalSurgeTotal "), "showLevelComplete"));
-  EXPECT_EQ(world.count("finalSurgeTotal 0"), 0);
+  on(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW, [&](const Event& event) {
+    const auto& [line, gem] = *event.as<FireStarfireVO>();
+    EXPECT_EQ(line.index, line.isColumn ? gem.column : gem.row);
+    fire("Starfire ", gem.column, gem.row, 0);
+  });
+  const int& score = world.get<GameDataController>().currentLevelScore;
+  for (const char* round : {"first", "second"}) {  // the level's next attempt knows nothing of this one
+    SCOPED_TRACE(round);
+    fired.clear();
+    put(2, 4, 101, 0);
+    put(7, 4, 101, 0);
+    put(0, 7, 0, 'L');
+    world.send(GameEvent::UPDATE_SCORE, 50);
+    const int before = score;
+    reachGoal();
+    world.advance(1.5);
+    EXPECT_EQ(fired, "");
+    world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);  // meanwhile another check changes nothing
+    world.advance(0.1);
+    EXPECT_EQ(fired, "Starfire 0 ");
+    ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
+    EXPECT_EQ(fired, "Starfire 0 Darezido 2 Darezido 7 ");
+    EXPECT_TRUE(world.get<MegaTextDataController>().lastHurrahBreaksDarezido);
+    EXPECT_THAT(world.only({"showLastHurrah", "finalSurgeTotal", "showLevelComplete"}),
+                ElementsAre("showLastHurrah", "finalSurgeTotal " + std::to_string(score - before),
+                            "showLevelComplete"));
+    world.restart();
+    ASSERT_TRUE(world.boardIsOpen());
+    world.events.clear();
+  }
 }
 
 TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
@@ -102,11 +116,17 @@ TEST_F(FinalSurgeTest, TheLastItemInTheAirWinsEvenOnABoardWithoutAMove) {
 }
 
 TEST_F(FinalSurgeTest, ALevelThatWasLeftIsNotWonLater) {
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);  // what still flies never lands
   reachGoal();
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
   world.send(GameEvent::LEVEL_ABANDONED);
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(2);
   EXPECT_EQ(world.count("levelComplete"), 0);
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
+  reachGoal();
+  world.advance(1);
+  EXPECT_EQ(world.count("levelComplete"), 1) << "the next attempt waits for nothing";
 }
 }  // namespace

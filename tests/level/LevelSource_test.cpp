@@ -77,17 +77,24 @@ TEST_F(LevelSourceTest, TheNightHasItsOwnRulesOnTheDaysBoard) {
 
 TEST_F(LevelSourceTest, TheRulesReachTheirHoldersBeforeThePlayModeIsTold) {
   write(
-      "<lvl lmode='turn' turns='12 turns' tbonusprob='x' pmode='compose' compose='10,0,,5' "
-      "captureturn='3:2:5' "
-      "surgeactive='1' shadowtileactive='2'/>");
+      "<lvl lmode='turn' turns='12 turns' tbonusactive='1' tbonusvalue='3' tbonusprob='x' "
+      "tbonuscapactive='1' "
+      "tbonuscap='4' pmode='compose' compose='10,0,,5' captureturn='3:2:5' "
+      "surgeactive='1' surgecap='7' shadowtileactive='2'/>");
   int turnsWhenTold = 0;
   world.engine().wiring.events().add(
       Dispatcher::Group::bean, GameModeEvent::SET_PLAY_MODE, this,
       [&](const Event&) { turnsWhenTold = world.get<LevelModeController>().levelModeVO.turns; });
   enter({});
   EXPECT_EQ(turnsWhenTold, 12);
-  EXPECT_TRUE(world.get<LevelModeController>().surgeModeVO.surgeactive);
-  EXPECT_TRUE(world.get<LevelModeController>().shadowTileModeVO.shadowTileActive);
+  const auto& rules = world.get<LevelModeController>();
+  EXPECT_TRUE(rules.levelModeVO.bonusactive && rules.levelModeVO.bonuscapactive);
+  EXPECT_EQ(rules.levelModeVO.bonusvalue, 3);
+  EXPECT_EQ(rules.levelModeVO.bonusprob, 0);
+  EXPECT_EQ(rules.levelModeVO.bonuscap, 4);
+  EXPECT_TRUE(rules.surgeModeVO.surgeactive);
+  EXPECT_EQ(rules.surgeModeVO.surgecap, 7);
+  EXPECT_TRUE(rules.shadowTileModeVO.shadowTileActive);
   const PlayModeVO& mode = world.get<PlayModeController>().playModeVO;
   EXPECT_THAT(mode.compose, ElementsAre("10", "0", "", "5"));
   EXPECT_EQ(mode.captureTurn, 2);

@@ -35,7 +35,8 @@ TEST_F(LimitsTest, TurnStarsGoOutOneByOne) {
   struct {
     int turns;
     const char* log;  // turns left when the left (L), middle (M) or right (R) star went out
-  } const cases[] = {{20, "R9 M4 L1 "}, {10, "R4 M2 L0 "}, {4, "R1 L0 "}, {3, "R1 L0 "}, {1, "L0 "}, {0, "L0 "}};
+  } const cases[] = {{20, "R9 M4 L1 "}, {10, "R4 M2 L0 "}, {4, "R1 L0 "},
+                     {3, "R1 L0 "},     {1, "L0 "},        {0, "L0 "}};
   for (const auto& c : cases) {
     begin({.mode = "turn", .turns = c.turns});
     const auto& mode = world.get<LevelModeController>();
@@ -80,7 +81,7 @@ TEST_F(LimitsTest, TheTimeWarnsAndThenWaitsForTheBoard) {
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
   world.advance(3);
   EXPECT_THAT(said(), ElementsAre());
-  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::FIRST_PIECE_SELECTED);  // no way to win time
   world.advance(3);
   EXPECT_THAT(said(), ElementsAre("onUpdate 1", "levelTimeExpired"));
 }
@@ -116,6 +117,16 @@ TEST_F(LimitsTest, TheTimeStandsStillWhilePlayDoes) {
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(5);
   EXPECT_THAT(said(), ElementsAre());
+}
+
+TEST_F(LimitsTest, ALevelThatBeginsUnderATipTakesNoTimeYet) {
+  world.send(MessagingEvent::SHOW_TIP);
+  begin({.mode = "time", .sec = 60});
+  world.advance(3);
+  EXPECT_THAT(said(), ElementsAre());
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  world.advance(1.5);
+  EXPECT_THAT(said(), ElementsAre("onUpdate 0.016"));
 }
 
 TEST_F(LimitsTest, ATimeLevelWithoutTimeEndsAtOnce) {

@@ -13,6 +13,7 @@
 #include "level/TimerController.h"
 #include "modes/ScoreModeController.h"
 #include "scoring/TallyController.h"
+#include "scoring/TallyEvent.h"
 #include "shell/ApplicationStateEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "tiles/GameTile.h"
@@ -36,7 +37,7 @@ std::string stateOf(LevelWorld& world) {
   add("seconds gone", timer.currentCount());
   add("points", player.currentLevelScore);
   add("gold", player.currentLevelGold);
-  add("gold tiles cleared", tally.goldTileCount + tally.platinumTileCount);
+  add("gold found", tally.goldTileCount + tally.platinumTileCount + tally.goldBagCount + tally.goldCoinCount);
   int goldLeft = 0;
   for (const auto* layer : {&tiles.goldTiles, &tiles.platinumTiles})
     for (const auto& column : *layer)
@@ -46,6 +47,7 @@ std::string stateOf(LevelWorld& world) {
   add("goal", score.scoreGoal);
   add("flags", state.goalComplete() + 2 * state.outOfTurns + 4 * state.questFailed + 8 * state.isDropping);
   add("landings", world.get<MovePiecesController>().pieceRollCallCount);
+  add("attacks waiting", static_cast<int>(world.board().surgeAttackArray.size()));
   add("effects", world.get<SpecialPieceAnimationCountController>().animationCount);
   add("board shows", world.get<GameBoardMediator>().view->centeringContainer->opacity == 1);
   add("display nodes", DisplayObject::alive());
@@ -64,6 +66,8 @@ TEST(RestartTest, EqualsAFreshStart) {
 
     if (level != seconds) world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
     world.send(GameEvent::UPDATE_SCORE, 100);
+    world.send(TallyEvent::INCREMENT_PICKUP_GOLD_COIN);
+    world.board().surgeAttackArray.push_back("RAIN");
     for (int row = 0; row < GameBoardModel::rows; ++row)
       world.send(GameEvent::REMOVE_TILES, {world.get<GameBoardMediator>().view->efxContainer, 4, row});
     world.advance(3);

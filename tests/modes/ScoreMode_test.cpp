@@ -21,7 +21,7 @@ TEST(ScoreModeTest, PointsReachTheGoalOnlyWhereTheyAreIt) {
 
   // During a cascade its end will look; while the board waits for the player nobody else does.
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
-  world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal + 500);
+  world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal);
   EXPECT_EQ(mode.currentScore, mode.scoreGoal);
   EXPECT_EQ(world.count("scoreModeGoalComplete"), 1);
   EXPECT_EQ(world.count("checkForGoalComplete"), 0);

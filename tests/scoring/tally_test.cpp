@@ -7,6 +7,7 @@
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
 #include "player/GameDataController.h"
+#include "scoring/RankController.h"
 #include "scoring/TallyEvent.h"
 #include "scoring/TallyView.h"
 #include "shell/ApplicationStateEvent.h"
@@ -91,13 +92,21 @@ TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
       {1234, 1, 0, 1793, 0},
       {1000, 0, 3, 1250, 30},
   };
-  for (const auto& [score, stars, turns, points, gold] : cases) {
-    turnLevel(turns, stars);
+  for (const auto& [score, starsLit, turns, points, gold] : cases) {
+    turnLevel(turns, starsLit);
     player.playerData->playerStoutHeartScore = 0;
-    const int scoreBefore = player.playerData->playerScore, goldBefore = player.playerData->playerGold;
+    PlayerDataVO& record = *player.playerData;
+    const int level = record.playerLevel = turns + 1;
+    const int scoreBefore = record.playerScore, goldBefore = record.playerGold;
+    const int winsBefore = record.playerSundialCount;
     win(score, 7);
-    EXPECT_EQ(player.playerData->playerScore - scoreBefore, points);
-    EXPECT_EQ(player.playerData->playerGold - goldBefore, gold + 7);
+    EXPECT_EQ(record.playerScore - scoreBefore, points);
+    EXPECT_EQ(record.playerGold - goldBefore, gold + 7);
+    EXPECT_EQ(record.playerSundialCount - winsBefore, 1) << "night would never fall";
+    EXPECT_EQ(record.playerRank.at(0), world.get<RankController>().getCurrentRank(record.playerScore));
+    const LevelStats* stats = player.getStatsForCurrentLevel(level);
+    ASSERT_TRUE(stats);
+    EXPECT_EQ(stats->rating, starsLit);
     EXPECT_GE(world.count("savePlayerProgress"), 1);
     world.send(MenuStateEvent::TALLY_CLOSE);
   }
@@ -108,22 +117,23 @@ TEST_F(TallyTest, ATurnLevelIsReckonedUpRowByRow) {
   for (int i = 0; i < 4; ++i) world.send(TallyEvent::INCREMENT_GOLD_TILE);
   world.send(TallyEvent::INCREMENT_PLATINUM_TILE);
   world.send(TallyEvent::INCREMENT_PICKUP_GOLD_COIN);
-  win(10000, 29);
+  world.send(TallyEvent::INCREMENT_PICKUP_GOLD);
+  win(10000, 39);
   world.advance(0.4);
   EXPECT_EQ(rows(), "- - - - - - - ");
   world.advance(2.2);
-  EXPECT_EQ(rows(), "$4 $5 $20 $120 - - - ");
+  EXPECT_EQ(rows(), "$4 $5 $30 $120 - - - ");
   EXPECT_EQ(stars(), 0);
   world.advance(1.4);
-  EXPECT_EQ(rows(), "$4 $5 $20 $120 10,200 - - ");
+  EXPECT_EQ(rows(), "$4 $5 $30 $120 10,200 - - ");
   EXPECT_EQ(stars(), 1);
   world.advance(2.9);
-  EXPECT_EQ(rows(), "$4 $5 $20 $120 10,600 2,650 13,250 ");
+  EXPECT_EQ(rows(), "$4 $5 $30 $120 10,600 2,650 13,250 ");
   EXPECT_EQ(stars(), 3);
   EXPECT_FALSE(view().btnOkay->visible);
   world.advance(1.2);
   EXPECT_TRUE(view().btnOkay->visible);
-  EXPECT_EQ(view().lblGoldEarned->text(), "149");
+  EXPECT_EQ(view().lblGoldEarned->text(), "159");
 
   const Rectangle okay = view().btnOkay->boundsIn(nullptr);
   world.tap(okay.x + okay.width / 2, okay.y + okay.height / 2);

@@ -62,6 +62,16 @@ TEST_F(RefillTest, ABoardWithoutAMoveGetsOne) {
     }
 }
 
+// On so few cells hardly any draw has a move.
+TEST_F(RefillTest, ASmallBoardGetsAMoveToo) {
+  for (int round = 0; round < 10; ++round) {
+    world.board("RGB/BRG");
+    drain();
+    refill();
+    expectPlayable("round " + std::to_string(round));
+  }
+}
+
 TEST_F(RefillTest, NewPiecesAreAsLargeAsTheOthers) {
   world.board("RGBY/BYRG/RGBY/BYRG");
   Constants::setScreen(1280, 768);  // a phone, which shows larger ones

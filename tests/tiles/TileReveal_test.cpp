@@ -2,6 +2,8 @@
 
 #include <set>
 
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
 #include "level/LevelWorld.h"
 
 namespace {
@@ -34,6 +36,9 @@ TEST(TileRevealTest, TheFrameFollowsTheLastRingAndThePiecesFollowTheFrame) {
   for (const auto& [level, seconds] : evenAndOddWidth) {
     LevelWorld world(level);
     ASSERT_TRUE(world.boardIsOpen());
+    const auto& board = *world.get<GameBoardMediator>().view->centeringContainer;
+    const int columns = world.get<MapDataSourceController>().getCurrentLevelData(level).cols() - 2;
+    EXPECT_EQ(board.x + columns * GameBoardModel::spacing / 2.0, 672) << "every board has the same middle";
     world.events.clear();
     const auto sent = [&] { return world.only({"constructGameFrame", "addGamePiecesAtStart"}).size(); };
     world.send(GameEvent::ANIMATE_TILES_AND_GAME_FRAME_BEZEL);

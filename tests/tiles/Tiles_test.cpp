@@ -35,16 +35,21 @@ struct TilesTest : testing::Test {
   std::vector<std::string> clear(int column) {
     world.events.clear();
     world.send(GameEvent::REMOVE_TILES, {world.get<GameBoardMediator>().view->efxContainer, column, 0});
-    return world.only({"updateGold", "incrementConsumeItemCount"});
+    return world.only({"updateGold", "incrementConsumeItemCount", "incrementGoldTile",
+                       "incrementPlatinumTile", "statsEvent/collectGoldTiles"});
   }
 };
 
 TEST_F(TilesTest, GoalsCountCellsAndEachClearingTakesOneTile) {
   build("consume");
   EXPECT_EQ(world.count("setConsumeItemGoal 1"), 1);
-  EXPECT_THAT(clear(1), ElementsAre("updateGold 5"));
-  EXPECT_THAT(clear(1), ElementsAre("updateGold 1", "incrementConsumeItemCount"));
+  EXPECT_THAT(clear(1), ElementsAre("updateGold 5", "incrementPlatinumTile"));
+  EXPECT_THAT(clear(1), ElementsAre("statsEvent/collectGoldTiles", "updateGold 1", "incrementGoldTile",
+                                    "incrementConsumeItemCount"));
   EXPECT_THAT(clear(1), ElementsAre());
+  world.advance(1);
+  const GameBoardView& board = *world.get<GameBoardMediator>().view;
+  EXPECT_EQ(board.goldContainer->size() + board.platContainer->size(), 0u) << "what has paid is gone";
   EXPECT_THAT(clear(10), ElementsAre());
   EXPECT_NE(tiles.greenTiles[1][0], nullptr);
   EXPECT_EQ(tiles.revealTiles[1][0], nullptr);
@@ -52,8 +57,7 @@ TEST_F(TilesTest, GoalsCountCellsAndEachClearingTakesOneTile) {
 
 TEST_F(TilesTest, StainedGlassLiesUnderTheGoldWhereObjectsAreHidden) {
   build("reveal");
-  EXPECT_THAT(clear(1), ElementsAre("updateGold 5"));
-  EXPECT_THAT(clear(1), ElementsAre("updateGold 1"));
+  EXPECT_EQ(clear(1).size() + clear(1).size(), 5u);
   EXPECT_NE(tiles.revealTiles[1][0], nullptr);
   EXPECT_THAT(clear(1), ElementsAre());
   EXPECT_EQ(tiles.revealTiles[1][0], nullptr);

@@ -1,0 +1,73 @@
+#include <gmock/gmock.h>
+
+#include "LevelWorld.h"
+#include "board/GameStateEvent.h"
+#include "level/GameModeEvent.h"
+#include "level/LevelModeController.h"
+#include "level/TimerController.h"
+
+namespace {
+using testing::ElementsAre;
+
+const std::vector<std::string> outcomes{"levelFailed", "decrementLives", "piecesFallWhenOutOfTime",
+                                        "sendSurgeAttackInQue", "levelComplete"};
+
+TEST(LostTest, WhatTheEndOfATurnFinds) {
+  LevelWorld world;
+  const struct {
+    const char* what;
+    std::function<void()> happens;
+    std::vector<std::string> follows;
+  } cases[] = {
+      {"no turn is left",
+       [&] { world.send(GameEvent::OUT_OF_TURNS); },
+       {"decrementLives", "levelFailed outOfTurns"}},
+      {"the last turn brought new ones",
+       [&] {
+         world.send(GameEvent::OUT_OF_TURNS);
+         world.send(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, 2);
+       },
+       {}},
+      {"something else went wrong",
+       [&] { world.send(GameEvent::QUEST_FAILED); },
+       {"decrementLives", "levelFailed questFailed"}},
+      {"an attack waits",
+       [&] { world.board().surgeAttackArray.push_back("RAIN"); },
+       {"sendSurgeAttackInQue"}},
+  };
+  for (const auto& [what, happens, follows] : cases) {
+    ASSERT_TRUE(world.boardIsOpen()) << what;
+    world.get<LevelModeController>().turnsCurrentCount = 0;
+    happens();
+    world.events.clear();
+    world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+    EXPECT_EQ(world.only(outcomes), follows) << what;
+    world.restart();
+  }
+}
+
+constexpr int seconds = 4;  // a level with a time limit
+
+TEST(LostTest, ALevelIsLostWhenItsTimeIsUp) {
+  LevelWorld world(seconds);
+  ASSERT_TRUE(world.boardIsOpen());
+  world.events.clear();
+  const int limit = world.get<TimerController>().seconds();
+  world.advance(limit - 1);
+  EXPECT_THAT(world.only(outcomes), ElementsAre());
+  world.advance(5);
+  EXPECT_THAT(world.only(outcomes),
+              ElementsAre("levelFailed outOfTime", "piecesFallWhenOutOfTime", "decrementLives"));
+}
+
+TEST(LostTest, AReachedGoalStopsTheTime) {
+  LevelWorld world(seconds);
+  ASSERT_TRUE(world.boardIsOpen());
+  const auto& timer = world.get<TimerController>();
+  world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);  // something is still on its way
+  world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  const int gone = timer.currentCount();
+  world.advance(5);
+  EXPECT_EQ(timer.currentCount(), gone) << "it would cost gold";
+}
+}  // namespace
