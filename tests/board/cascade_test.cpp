@@ -208,6 +208,16 @@ TEST_F(CascadeTest, ALevelMayAllowOneColourOnly) {
   EXPECT_EQ(world.get<GameDataController>().currentLevelScore, 0);
 }
 
+// On so few cells hardly any draw has a move.
+TEST_F(CascadeTest, ASmallBoardBeginsWithAMoveToo) {
+  for (int round = 0; round < 10; ++round) {
+    world.board(".../...");
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::INITIALIZE);
+    world.send(GameEvent::ADD_GAME_PIECES_AT_START);
+    EXPECT_TRUE(BoardRules::hasMove(world.model().cells())) << round;
+  }
+}
+
 TEST_F(CascadeTest, ByNightRunesTakeTheGemsPlace) {
   world.board("......./.......");
   world.player().isNightTime = true;

@@ -49,6 +49,12 @@ TEST_F(DragTest, ALostLevelGivesItBack) {
   EXPECT_EQ(drag.draggedItemContainer(), nullptr);
 }
 
+TEST_F(DragTest, ANewBoardKnowsNothingOfIt) {
+  world.board("RGB/GBR");
+  EXPECT_EQ(drag.draggedItemContainer(), nullptr);
+  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
+}
+
 TEST_F(DragTest, TheMenuSendsItHomeDuringThePause) {
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_PAUSE);
   world.send(GameEvent::LOOP_CYCLE_PAUSE);

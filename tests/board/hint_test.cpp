@@ -26,6 +26,18 @@ TEST_F(HintTest, AnIdleBoardShowsOneMoveAfterTenSeconds) {
   EXPECT_TRUE(shown->isDisposed());
 }
 
+TEST_F(HintTest, TheArrowsStandBetweenThePieceAndItsTarget) {
+  const std::pair<char, Point> seams[] = {
+      {'E', {29, 11}}, {'W', {-29, 11}}, {'S', {-12, 29}}, {'N', {-12, -29}}};
+  for (const auto& [way, seam] : seams) {
+    world.send(GameEvent::DISPLAY_GEM_HINT,
+               {world.model().grid[2][1], world.view().hintArrowContainer.get(), way});
+    const GemHint& hint = *hints.gemHint;
+    EXPECT_EQ(Point(hint.x, hint.y), Point(116, 58));
+    EXPECT_EQ(Point(hint.child(0).x, hint.child(0).y), seam) << way;
+  }
+}
+
 TEST_F(HintTest, NoneAppearsOnABusyBoardOrAfterTheEnd) {
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::MOVE_PIECES_CYCLE);
   world.advance(11);

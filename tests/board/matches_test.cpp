@@ -98,6 +98,7 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   world.board("RRR/R../R..");
   world.lock(0, 2, "ice");
   remove();
+  EXPECT_EQ(world.count("statsEvent/frozenTiles"), 1);
   EXPECT_EQ(world.log(flights), "") << "a locked piece can't become part of a gem";
 }
 

@@ -10,8 +10,11 @@ struct SelectionTest : testing::Test {
 };
 
 TEST_F(SelectionTest, TapsSelectGiveUpMoveOnAndSwap) {
+  const DisplayObject& ring = world.view().selectorContainer->child(0);
   world.tap(1, 1);
   EXPECT_EQ(first(), world.item(1, 1));
+  EXPECT_TRUE(ring.visible);
+  EXPECT_EQ(Point(ring.x, ring.y), Point(1.5 * 58, 1.5 * 58));
   EXPECT_EQ(world.count("playSoundFx FX_GemSelect"), 1);
   world.tap(1, 1);
   EXPECT_EQ(first(), nullptr);
@@ -104,11 +107,10 @@ TEST_F(SelectionTest, TheThirdMoveDecides) {
 }
 
 TEST_F(SelectionTest, AFingerThatCameDownOnALockedBoardPushesNothing) {
-  world.push(4, 0, 'S');  // the board is busy with this one
-  ASSERT_TRUE(swaps());
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
   const Point from = world.place(0, 2);
   world.touch(Touch::Phase::began, from);
-  world.settle();
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   for (int i = 1; i <= 6; ++i) world.touch(Touch::Phase::moved, {from.x + 10 * i, from.y});
   EXPECT_FALSE(swaps());
 }

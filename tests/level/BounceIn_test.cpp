@@ -2,6 +2,7 @@
 
 #include "board/BoardWorld.h"
 #include "engine/Random.h"
+#include "level/LevelWorld.h"
 #include "level/PiecesBounceInAtStartCommand.h"
 
 namespace {
@@ -53,6 +54,22 @@ TEST_F(BounceInTest, ComesInOneOfFourOrdersAndThenTheLevelBegins) {
   }
   EXPECT_THAT(orders, testing::ElementsAre("(09)(18)(27)(36)(45)", "(45)(36)(27)(18)(09)", "0123456789",
                                            "9876543210"));
+}
+
+TEST(EntranceTest, PiecesPassBehindTheFrame) {
+  LevelWorld world;
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("piecesBounceInAtStart") == 1; }));
+  int above = 0;
+  while (!world.get<GameStateController>().takesTaps()) {
+    for (const auto& column : world.board().grid)
+      for (const auto& item : column)
+        if (item && item->isDropping() && item->y < -GameBoardModel::spacing) {
+          ++above;
+          ASSERT_TRUE(static_cast<DisplayObject&>(*item).clip);
+        }
+    world.engine().step();
+  }
+  EXPECT_GT(above, 100);
 }
 
 constexpr int leftToRight = 0;  // a seed

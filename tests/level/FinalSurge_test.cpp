@@ -57,13 +57,13 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
     fire("Starfire ", gem.column, gem.row, 0);
   });
   const int& score = world.get<GameDataController>().currentLevelScore;
-  for (const char* round : {"first", "second"}) {  // the level's next attempt knows nothing of this one
-    SCOPED_TRACE(round);
+  for (const int points : {50, 80}) {  // the level's next attempt knows nothing of this one
+    SCOPED_TRACE(points);
     fired.clear();
     put(2, 4, 101, 0);
     put(7, 4, 101, 0);
     put(0, 7, 0, 'L');
-    world.send(GameEvent::UPDATE_SCORE, 50);
+    world.send(GameEvent::UPDATE_SCORE, points);
     const int before = score;
     reachGoal();
     world.advance(1.5);
@@ -84,6 +84,7 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
 }
 
 TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
+  world.player().isNightTime = true;
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
   reachGoal();
   world.advance(2);
@@ -94,8 +95,9 @@ TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
   EXPECT_EQ(world.count("levelComplete"), 0);
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(1);
-  EXPECT_THAT(world.only({"soundevent/finalSurge", "finalSurgeTotal", "levelComplete", "showLevelComplete"}),
-              ElementsAre("levelComplete", "showLevelComplete"));
+  EXPECT_THAT(world.only({"soundevent/finalSurge", "finalSurgeTotal", "levelComplete",
+                          "statsEvent/nightLevel", "showLevelComplete"}),
+              ElementsAre("levelComplete", "statsEvent/nightLevel", "showLevelComplete"));
 }
 
 TEST_F(FinalSurgeTest, TheLastItemInTheAirWinsEvenOnABoardWithoutAMove) {

@@ -77,7 +77,7 @@ TEST_F(LevelSourceTest, TheNightHasItsOwnRulesOnTheDaysBoard) {
 
 TEST_F(LevelSourceTest, TheRulesReachTheirHoldersBeforeThePlayModeIsTold) {
   write(
-      "<lvl lmode='turn' turns='12 turns' tbonusactive='1' tbonusvalue='3' tbonusprob='x' "
+      "<lvl lmode='turn' turns='12 turns' tbonusactive='1' tbonusvalue='3' tbonusprob='5x' "
       "tbonuscapactive='1' "
       "tbonuscap='4' pmode='compose' compose='10,0,,5' captureturn='3:2:5' "
       "surgeactive='1' surgecap='7' shadowtileactive='2'/>");
@@ -90,7 +90,7 @@ TEST_F(LevelSourceTest, TheRulesReachTheirHoldersBeforeThePlayModeIsTold) {
   const auto& rules = world.get<LevelModeController>();
   EXPECT_TRUE(rules.levelModeVO.bonusactive && rules.levelModeVO.bonuscapactive);
   EXPECT_EQ(rules.levelModeVO.bonusvalue, 3);
-  EXPECT_EQ(rules.levelModeVO.bonusprob, 0);
+  EXPECT_EQ(rules.levelModeVO.bonusprob, 5);
   EXPECT_EQ(rules.levelModeVO.bonuscap, 4);
   EXPECT_TRUE(rules.surgeModeVO.surgeactive);
   EXPECT_EQ(rules.surgeModeVO.surgecap, 7);

@@ -39,6 +39,8 @@ TEST_F(EffectsTest, TheSameGameTakesTheSameCourseUnwatched) {
 TEST_F(EffectsTest, APauseHoldsPointsButLetsTheMultiplierFinish) {
   world.send(GameEvent::SHOW_FLOURISH, {"FlourishPlus5", world.view().efxContainer.get(), 0, 0, 5});
   world.send(GameEvent::SHOW_BURST_MULTIPLIER, {world.item(0, 0), 2});
+  const auto& texts = world.view().gemMultiplierContainer->children();
+  EXPECT_EQ(dynamic_cast<DigitText&>(*texts.back()).text(), "x2");
   world.advance(0.1);
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
   world.advance(5);

@@ -94,8 +94,9 @@ TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
   };
   for (const auto& [score, starsLit, turns, points, gold] : cases) {
     turnLevel(turns, starsLit);
-    player.playerData->playerStoutHeartScore = 0;
     PlayerDataVO& record = *player.playerData;
+    record.playerStoutHeartScore = 0;
+    record.playerHighestRank = 56;  // seen once, in a level that was lost: no rank is new
     const int level = record.playerLevel = turns + 1;
     const int scoreBefore = record.playerScore, goldBefore = record.playerGold;
     const int winsBefore = record.playerSundialCount;
@@ -147,27 +148,30 @@ TEST_F(TallyTest, TheTimeLeftPaysAsItDrains) {
   EXPECT_EQ(player.playerData->playerScore, 1000 + 600 + 400);
   ASSERT_TRUE(world.advanceUntil([this] { return world.count("timeMeterIsEmpty") == 1; }, 20));
   world.advance(0.6);
+  EXPECT_TRUE(world.sees("TIME BONUS:"));
   EXPECT_EQ(rows(), "$0 $0 $0 $100 1,000 - - ");
   world.advance(6);
   EXPECT_EQ(stars(), 3);
   EXPECT_EQ(view().lblGoldEarned->text(), "100");
 }
 
-TEST(TallySkipTest, ATapSkipsToTheEndAtAnyTime) {
+TEST_F(TallyTest, ATapSkipsToTheEndAtAnyTime) {
   for (const double after : {0.6, 2.0, 3.5, 4.2, 6.0, 7.2}) {
-    Reckoning level;
-    level.turnLevel(12, 2);
-    level.win(1000, 5);
-    level.world.advance(after);
-    level.world.tap(685, 300);
+    turnLevel(12, 2);
+    win(1000, 5);
+    world.advance(after);
+    EXPECT_EQ(stars(), after < 4 ? 0 : after < 5 ? 1 : 2) << after;
+    world.tap(685, 300);
     const std::string all = "$0 $0 $0 $120 1,400 350 1,750 ";
-    EXPECT_EQ(level.rows(), all) << after;
-    EXPECT_EQ(level.stars(), 2) << after;
-    EXPECT_TRUE(level.view().btnOkay->visible) << after;
-    level.world.advance(5);
-    EXPECT_EQ(level.rows(), all) << "nothing goes on after " << after;
-    EXPECT_EQ(level.stars(), 2) << after;
-    EXPECT_EQ(level.view().lblGoldEarned->scaleX, 1) << after;
+    EXPECT_EQ(rows(), all) << after;
+    EXPECT_EQ(stars(), 2) << after;
+    EXPECT_TRUE(view().btnOkay->visible) << after;
+    world.advance(5);
+    EXPECT_EQ(rows(), all) << "nothing goes on after " << after;
+    EXPECT_EQ(stars(), 2) << after;
+    EXPECT_EQ(view().lblGoldEarned->scaleX, 1) << after;
+    world.send(MenuStateEvent::TALLY_CLOSE);
+    world.advance(3);
   }
 }
 }  // namespace

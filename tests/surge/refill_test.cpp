@@ -27,6 +27,7 @@ struct RefillTest : testing::Test {
     world.events.clear();
     world.send(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL);
     EXPECT_TRUE(world.advanceUntil([this] { return answers() == 1; }, 10));
+    EXPECT_EQ(world.count("displayGemHint"), 0) << "the new pieces aren't there yet";
   }
   void expectPlayable(const std::string& what) {
     EXPECT_TRUE(world.state().takesTaps()) << what;

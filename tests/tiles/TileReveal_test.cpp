@@ -5,6 +5,7 @@
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
 #include "level/LevelWorld.h"
+#include "tiles/GameTile.h"
 
 namespace {
 using Cells = std::vector<TileReveal::Cell>;
@@ -50,6 +51,8 @@ TEST(TileRevealTest, TheFrameFollowsTheLastRingAndThePiecesFollowTheFrame) {
     EXPECT_EQ(sent(), 0u);
     world.advance(0.1);
     EXPECT_EQ(sent(), 1u);
+    for (const auto& column : world.get<GameBoardController>().greenTiles)
+      for (const auto& tile : column) EXPECT_TRUE(!tile || tile->child(0).opacity > 0);
     world.advance(0.55);
     EXPECT_EQ(sent(), 1u);
     world.advance(0.1);

@@ -43,6 +43,7 @@ struct TilesTest : testing::Test {
 TEST_F(TilesTest, GoalsCountCellsAndEachClearingTakesOneTile) {
   build("consume");
   EXPECT_EQ(world.count("setConsumeItemGoal 1"), 1);
+  EXPECT_EQ(tiles.goldTiles[1][0]->x, GameBoardModel::spacing);
   EXPECT_THAT(clear(1), ElementsAre("updateGold 5", "incrementPlatinumTile"));
   EXPECT_THAT(clear(1), ElementsAre("statsEvent/collectGoldTiles", "updateGold 1", "incrementGoldTile",
                                     "incrementConsumeItemCount"));
