@@ -11,6 +11,7 @@
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
+#include "board/ItemType.h"
 #include "board/MatchPiece.h"
 #include "board/TileBlocker.h"
 #include "engine/Random.h"
@@ -162,9 +163,9 @@ void AddNewPiecesController::addSurgeStone(GameItem& piece) {
 }
 
 void AddNewPiecesController::addBonus(GameItem& piece) {
-  static constexpr int frameOfType[] = {0, 1, 3, 4, 5, 6, 2};  // by colour, from type 2
+  static constexpr int frameOfColour[] = {0, 1, 3, 4, 5, 6, 2};  // by colour
   auto clip = kit_->clip("Flourish/Moves");
-  clip->setFrame(frameOfType[piece.type - 2]);
+  clip->setFrame(frameOfColour[piece.type - ItemType::firstColour]);
   const LevelModeVO& level = levelMode_->levelModeVO;
   if (level.mode == "turn") {
     piece.setBonusTurns(make<PieceTurnBonus>(std::move(clip)));

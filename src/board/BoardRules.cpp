@@ -33,8 +33,7 @@ constexpr Pattern patterns[] = {
 template <class Found>
 void searchMoves(const Board& board, Found found) {
   const auto fits = [&](Place place, Trait trait) {
-    return place.column >= 0 && place.column < columns && place.row >= 0 && place.row < rows &&
-           board[place.column][place.row].has(trait);
+    return isInside(place) && board[place.column][place.row].has(trait);
   };
   for (int column = 0; column < columns; ++column)
     for (int row = 0; row < rows; ++row) {

@@ -38,6 +38,10 @@ struct Place {
   int column = 0, row = 0;
   friend bool operator==(const Place&, const Place&) = default;
 };
+// Whether the grid has this place. The cell itself may still not exist.
+constexpr bool isInside(Place place) {
+  return place.column >= 0 && place.column < columns && place.row >= 0 && place.row < rows;
+}
 
 // Three or more equal pieces in a line, from the leftmost or topmost one.
 struct Run {

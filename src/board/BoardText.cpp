@@ -3,22 +3,23 @@
 #include <sstream>
 #include <string_view>
 
+#include "board/ItemType.h"
+
 namespace {
-constexpr std::string_view colours = "BGPRWYO";  // in the order of their type codes, from 2
-constexpr int firstColour = 2;
+constexpr std::string_view colours = "BGPRWYO";  // in the order of their types
 }  // namespace
 
 namespace BoardText {
 using namespace BoardRules;
 
 char letterOf(int type) {
-  const int index = type - firstColour;
+  const int index = type - ItemType::firstColour;
   return index >= 0 && index < static_cast<int>(colours.size()) ? colours[index] : '?';
 }
 
 int typeOf(char letter) {
   const auto index = colours.find(letter);
-  return index == std::string_view::npos ? 0 : static_cast<int>(index) + firstColour;
+  return index == std::string_view::npos ? 0 : static_cast<int>(index) + ItemType::firstColour;
 }
 
 Board read(const std::string& text) {

@@ -2,29 +2,22 @@
 
 #include "board/ItemKit.h"
 #include "engine/motion/Tween.h"
+#include "level/ManifestController.h"
 #include "shell/GameEvent.h"
 #include "specials/PowerUpEvent.h"
 
 namespace {
-// The large pictures, and how they lie on the finger.
-constexpr struct {
-  const char* clip;
-  double dx, dy;
-} largePowerups[] = {{"GB_PowerUpsLarge/Hammer_0000", 0, -5},
-                     {"GB_PowerUpsLarge/Lightning_0000", 5, -5},
-                     {"GB_PowerUpsLarge/Bomb_0000", 0, -5},
-                     {"GB_PowerUpsLarge/Wand_0000", -40, 0}};
 constexpr double half = 58;  // of the picture
 }  // namespace
 
 DraggedItemContainer::DraggedItemContainer(ItemKit& kit, const DragItemRequestVO& request)
     : slot_(request.powerUpContainer) {
-  const auto& item = largePowerups[request.index];
-  offset_ = {item.dx, item.dy};
+  const auto& item = ManifestController::powerups[request.index];
+  offset_ = Point(item.dx, item.dy);
   touchable = false;
   opacity = 0;
   setScale(0.75);
-  auto clip = kit.clip(item.clip);
+  auto clip = kit.clip(item.largeClip);
   clip->moveTo(item.dx - half, item.dy - half);
   addChild(std::move(clip));
   const Point place = slot_->originIn(*request.container);

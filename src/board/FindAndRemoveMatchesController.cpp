@@ -11,6 +11,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
+#include "board/ItemType.h"
 #include "board/MatchPiece.h"
 #include "board/TileBlocker.h"
 #include "level/PlayModeController.h"
@@ -194,7 +195,8 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
   if (highest > 5 && runLength >= 6)
     rainbowGemList_.push_back(piece);
   else if (runLength == 4)
-    (playMode_->playModeVO.mode == "boss" && piece->type == 5 ? bossAttackList_ : staggeredGemList_)
+    (playMode_->playModeVO.mode == "boss" && piece->type == ItemType::red ? bossAttackList_
+                                                                          : staggeredGemList_)
         .push_back(piece);
   else if (highest > 3 && runLength == 5)
     darezidoGemList_.push_back(piece);

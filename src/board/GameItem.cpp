@@ -8,6 +8,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GamePieceEvent.h"
 #include "board/ItemKit.h"
+#include "board/ItemType.h"
 #include "board/TileBlocker.h"
 #include "engine/Random.h"
 #include "engine/motion/Clocks.h"
@@ -87,7 +88,7 @@ BoardRules::Cell GameItem::cell() const {
     if (freezeLock_) traits |= stopsRefill;
     if (!held) traits |= anchors;
     if (!held && !buried) traits |= stays;
-    if (!held && !buried && type != 101 && type != 104) traits |= matches;
+    if (!held && !buried && type != ItemType::darezido && type != ItemType::rainbow) traits |= matches;
     if (!itemLockedOut && !hasLock()) traits |= moves | yields;
   } else if (!held && (kind == Kind::pickup || kind == Kind::powerup || kind == Kind::collectItem ||
                        kind == Kind::talisman)) {
@@ -97,8 +98,8 @@ BoardRules::Cell GameItem::cell() const {
 }
 
 bool GameItem::isFreePiece() const {
-  return kind == Kind::piece && type < 101 && !typeMega && !itemLockedOut && !hasLock() && !bonusTurns_ &&
-         !bonusTime_;
+  return kind == Kind::piece && type < ItemType::darezido && !typeMega && !itemLockedOut && !hasLock() &&
+         !bonusTurns_ && !bonusTime_;
 }
 
 void GameItem::setLock(std::shared_ptr<TileBlocker>& slot, std::shared_ptr<TileBlocker> lock) {
@@ -113,11 +114,11 @@ void GameItem::setFreezeLock(std::shared_ptr<TileBlocker> lock) {
 }
 void GameItem::setStoneLock(std::shared_ptr<TileBlocker> lock) {
   setLock(stoneLock_, std::move(lock));
-  type = 250;
+  type = ItemType::stone;
 }
 void GameItem::setSurgeStoneLock(std::shared_ptr<TileBlocker> lock) {
   setLock(surgeStoneLock_, std::move(lock));
-  type = 150;
+  type = ItemType::surgeStone;
 }
 void GameItem::setSnowFlakeLock(std::shared_ptr<TileBlocker> lock) {
   setLock(snowFlakeLock_, std::move(lock));
@@ -310,7 +311,7 @@ void GameItem::animateFG(double duration, double distance) {
 }
 
 DisplayObject& GameItem::movingPart() const {
-  if (type == 150 && surgeStoneLock_) return *surgeStoneLock_;
+  if (type == ItemType::surgeStone && surgeStoneLock_) return *surgeStoneLock_;
   if (typeMega == 'D' && clipContainer) return *clipContainer;
   return clip();
 }
@@ -323,15 +324,16 @@ void GameItem::animateItemShake() {
       {{0, 1}, {0, -1}, {1, 0}, {-1, 0}, {1, 0}, {-1, 0}},
       {{0, -1}, {0, 1}, {-1, 0}, {1, 0}, {-1, 0}, {1, 0}},
   };
-  DisplayObject& part = type == 250 && stoneLock_ ? *stoneLock_ : movingPart();
+  DisplayObject& part = type == ItemType::stone && stoneLock_ ? *stoneLock_ : movingPart();
   int way = 0;
   if (&part == &clip()) {
-    const bool alwaysShakes = type == 101 || type == 104 || typeMega;
+    const bool alwaysShakes = type == ItemType::darezido || type == ItemType::rainbow || typeMega;
     if (clip().scaleX != restScaleX_ && !alwaysShakes) return;  // it pulses or shrinks right now
     _itemIsShaking = true;
     way = kit_.random().below(4);
   }
-  const double reach = type == 101 || type == 102 || type == 104 ? 1 : 0.5;
+  const bool isLarge = type == ItemType::darezido || type == ItemType::waterBomb || type == ItemType::rainbow;
+  const double reach = isLarge ? 1 : 0.5;
   std::vector<Point> points;
   for (const Point& step : ways[way])
     points.push_back({restingPoint.x + step.x * reach, restingPoint.y + step.y * reach});

@@ -30,7 +30,7 @@ class GameItem : public BoardObject {
   GameItem(ItemKit& kit, Kind kind, std::shared_ptr<Clip> clip);
 
   const Kind kind;
-  int type = 0;
+  int type = 0;                // ItemType
   char typeMega = 0;           // 'L' Starfire, 'T' Orion, 'D' goblin bomb, 'G' ghost; 0 for all others
   bool itemLockedOut = false;  // held by a closed prison tile
   int bonusTurnAmount = 0, bonusTimeAmount = 0;
@@ -54,8 +54,8 @@ class GameItem : public BoardObject {
   bool isFreePiece() const;
   void setChainLock(std::shared_ptr<TileBlocker> lock);
   void setFreezeLock(std::shared_ptr<TileBlocker> lock);
-  void setStoneLock(std::shared_ptr<TileBlocker> lock);       // the type becomes 250 for good
-  void setSurgeStoneLock(std::shared_ptr<TileBlocker> lock);  // the type becomes 150 for good
+  void setStoneLock(std::shared_ptr<TileBlocker> lock);       // its type is `stone` for good
+  void setSurgeStoneLock(std::shared_ptr<TileBlocker> lock);  // its type is `surgeStone` for good
   void setSnowFlakeLock(std::shared_ptr<TileBlocker> lock);
   // The last hit. The lock must be there.
   void removeChainLock();

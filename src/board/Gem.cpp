@@ -11,7 +11,7 @@ void dress(MatchPiece& piece, const std::string& name, const PieceNames& family)
   const auto found = std::find(family.begin(), family.end(), name);
   assert(found != family.end() && "a piece is made from a name of its own family");
   piece.gemName = name;
-  piece.type = static_cast<int>(found - family.begin()) + firstColourType;
+  piece.type = static_cast<int>(found - family.begin()) + ItemType::firstColour;
   if (Constants::isPhone()) piece.setScale(1.09);
 }
 }  // namespace

@@ -2,11 +2,11 @@
 #include <array>
 #include <string_view>
 
+#include "board/ItemType.h"
 #include "board/MatchPiece.h"
 
-// The two families of plain pieces. The place of a name in its list is its type code minus 2.
-inline constexpr int firstColourType = 2;
-using PieceNames = std::array<std::string_view, 7>;
+// The two families of plain pieces, in the order of their types.
+using PieceNames = std::array<std::string_view, ItemType::colours>;
 
 // A piece by day.
 class Gem : public MatchPiece {

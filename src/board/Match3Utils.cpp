@@ -4,7 +4,7 @@
 #include "board/GameItem.h"
 
 bool Match3Utils::validateLegalMove(const GameBoardModel& board, int column, int row) {
-  if (column < 0 || column >= GameBoardModel::columns || row < 0 || row >= GameBoardModel::rows) return false;
+  if (!BoardRules::isInside({column, row})) return false;
   const GameItem* item = board.item(column, row);
   if (!item || item->itemLockedOut || item->snowFlakeLock()) return false;
   switch (item->kind) {

@@ -1,10 +1,12 @@
 #include "board/MatchPiece.h"
 
 #include "board/ItemKit.h"
+#include "board/ItemType.h"
 #include "engine/motion/Clocks.h"
 
 void MatchPiece::startSpinMatchPiece() {
-  if (type == 101 || type == 104) return;  // their clips have a life of their own
+  if (type == ItemType::darezido || type == ItemType::rainbow)
+    return;  // their clips have a life of their own
   spinning_ = true;
   off(DisplayEvent::STEP, this);
   clip().play();

@@ -23,8 +23,7 @@ void GridLocationSelectedCommand::wire(Wiring& wiring) {
 
 void GridLocationSelectedCommand::execute(const BoardRules::Place& cell) {
   const auto [column, row] = cell;
-  if (column < 0 || column >= GameBoardModel::columns || row < 0 || row >= GameBoardModel::rows)
-    return send(PowerUpEvent::RETURN_TO_SLOT);
+  if (!isInside(cell)) return send(PowerUpEvent::RETURN_TO_SLOT);
   const auto piece = model_->grid[column][row];
   if (state_->isState(BoardState::DRAGGING_POWERUP))
     return send(PowerUpEvent::DROP_POWERUP_ON_BOARD, piece.get());

@@ -9,6 +9,7 @@
 #include "board/GameItem.h"
 #include "board/GamePieceEvent.h"
 #include "board/GameStateEvent.h"
+#include "board/ItemType.h"
 #include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "media/SoundEvent.h"
@@ -18,7 +19,7 @@
 #include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {
-constexpr int darezido = 101, waterBomb = 102, rainbow = 104;
+using ItemType::darezido, ItemType::rainbow, ItemType::waterBomb;
 
 bool firesWhenSwapped(const GameItem& item) {
   return item.type == darezido || item.type == waterBomb || item.type == rainbow;

@@ -3,6 +3,7 @@
 #include "board/BoardRequests.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
+#include "board/ItemType.h"
 #include "engine/Random.h"
 #include "media/SoundEvent.h"
 #include "player/GameDataController.h"
@@ -10,9 +11,7 @@
 #include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
-namespace {
-constexpr int darezido = 101, rainbow = 104;  // type codes; Starfire and Orion keep their colour's
-}
+using ItemType::darezido, ItemType::rainbow;
 
 void LastHurrahController::wire(Wiring& wiring) {
   wiring.inject(model_);

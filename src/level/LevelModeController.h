@@ -22,9 +22,8 @@ class LevelModeController : public Bean {
   ShadowTileModeVO shadowTileModeVO;
   MagicBarrierTileModeVO magicBarrierTileModeVO;
 
-  const std::string& currentState() const {
-    return currentState_;
-  }  // TIME or TURN; empty before the first level
+  // TIME or TURN; empty before the first level.
+  const std::string& currentState() const { return currentState_; }
   int turnsCurrentCount = 0;
   // The three stars of a turn level, from the left: those still fully visible count at its end.
   std::vector<std::shared_ptr<MarkerStar>> starsArray;

@@ -4,6 +4,6 @@
 #include "engine/wiring/Event.h"
 
 namespace ModesEvent {
-inline constexpr EventType<std::string> LEVEL_MODE{
-    "levelMode"};  // "time" or "turn", when its HUD view is built
+// "time" or "turn", when its HUD view is built.
+inline constexpr EventType<std::string> LEVEL_MODE{"levelMode"};
 }  // namespace ModesEvent

@@ -68,7 +68,6 @@ void PiecesBounceInAtStartCommand::execute() {
     for (const auto& item : column)
       if (item) {
         item->y -= lift;
-        item->opacity = 1;
         ++moves_->pieceRollCallCount;  // all at once: columns without cells may part a board in two
       }
 

@@ -48,7 +48,7 @@ void TimerController::initializeTimer(const LevelModeVO& mode) {
 }
 
 void TimerController::startTimer() {
-  if (!timerEnabled_ || levelMode_->currentState() == LevelModeController::TURN) return;
+  if (!timerEnabled_) return;
   const std::string& state = board_->currentState();
   if (state != BoardState::GAMEBOARD_PAUSE && state != BoardState::TIP_MESSAGE_DISPLAYED) ticker_->start();
   runTimer_ = true;
@@ -59,7 +59,7 @@ void TimerController::pause() {
 }
 
 void TimerController::resume() {
-  if (timerEnabled_ && runTimer_ && levelMode_->currentState() != LevelModeController::TURN) ticker_->start();
+  if (timerEnabled_ && runTimer_) ticker_->start();
 }
 
 void TimerController::step(const EventType<double>& update) {
@@ -104,7 +104,6 @@ void TimerController::endLevel() {
 }
 
 void TimerController::teardownLevel() {
-  if (levelMode_->currentState() == LevelModeController::TURN) return;
   ticker_->stop();
   runTimer_ = timerEnabled_ = false;
 }

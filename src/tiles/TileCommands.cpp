@@ -93,9 +93,7 @@ void AddTilesCommand::execute() {
   for (pugi::xml_node element : currentLevel(*levels_, *gameData_).tiles()) {
     const int index = LevelElement::number(element, "idx");
     const int column = LevelElement::number(element, "x") - 1, row = LevelElement::number(element, "y") - 1;
-    if (index < 0 || index > 2 || column < 0 || column >= GameBoardModel::columns || row < 0 ||
-        row >= GameBoardModel::rows)
-      continue;
+    if (index < 0 || index > 2 || !BoardRules::isInside({column, row})) continue;
     Layer& layer = layers[index];
     // Two tiles in one cell would count twice, and the goal could never be reached.
     if (layer.tiles[column][row]) continue;
@@ -116,7 +114,7 @@ void RemoveTilesCommand::wire(Wiring& wiring) {
 
 void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
   const auto [layer, column, row] = request;
-  if (column < 0 || column >= GameBoardModel::columns || row < 0 || row >= GameBoardModel::rows) return;
+  if (!BoardRules::isInside({column, row})) return;
   const GameItem* item = model_->item(column, row);
   auto take = [](std::shared_ptr<GameTile>& tile) {
     if (tile->parent()) tile->parent()->raise(*tile);

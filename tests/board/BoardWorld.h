@@ -85,7 +85,7 @@ class BoardWorld : public GameWorld {
     events.clear();
   }
   MatchPiece& put(int column, int row, int type) {
-    auto piece = make<Gem>(get<ItemKit>(), GameBoardModel::gemNames[type - firstColourType]);
+    auto piece = make<Gem>(get<ItemKit>(), GameBoardModel::gemNames[type - ItemType::firstColour]);
     piece->col = column;
     piece->row = row;
     piece->moveTo(column * GameBoardModel::spacing, row * GameBoardModel::spacing);

@@ -9,7 +9,7 @@
 #include "tiles/RemoveTilesVO.h"
 
 namespace {
-using testing::ElementsAre;
+using testing::Contains, testing::ElementsAre;
 
 struct TilesTest : testing::Test {
   LevelWorld world;
@@ -58,7 +58,8 @@ TEST_F(TilesTest, GoalsCountCellsAndEachClearingTakesOneTile) {
 
 TEST_F(TilesTest, StainedGlassLiesUnderTheGoldWhereObjectsAreHidden) {
   build("reveal");
-  EXPECT_EQ(clear(1).size() + clear(1).size(), 5u);
+  EXPECT_THAT(clear(1), Contains("updateGold 5"));
+  EXPECT_THAT(clear(1), Contains("updateGold 1"));
   EXPECT_NE(tiles.revealTiles[1][0], nullptr);
   EXPECT_THAT(clear(1), ElementsAre());
   EXPECT_EQ(tiles.revealTiles[1][0], nullptr);

@@ -124,7 +124,7 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
   script.add("put", [&](const std::vector<std::string>& words) {
     int column = static_cast<int>(Script::number(words, 0)), row = static_cast<int>(Script::number(words, 1));
     for (const char letter : words.size() > 2 ? words[2] : "") {
-      const int colour = BoardText::typeOf(letter) - firstColourType;
+      const int colour = BoardText::typeOf(letter) - ItemType::firstColour;
       if (colour < 0 || !Match3Utils::validateLegalMove(board, column, row))
         throw std::runtime_error("no piece of that colour can stand there");
       board.item(column, row)->dispose();

@@ -1,0 +1,11 @@
+#pragma once
+
+// What the type of a board item says. Pieces of one type match.
+namespace ItemType {
+// Blue, green, purple, red, white, yellow and orange, by day and by night. Starfires and Orions keep theirs.
+inline constexpr int firstColour = 2, colours = 7;
+inline constexpr int red = 5;
+
+inline constexpr int darezido = 101, waterBomb = 102, rainbow = 104;
+inline constexpr int surgeStone = 150, stone = 250;  // what lies under one
+}  // namespace ItemType
