@@ -1,8 +1,10 @@
 #include "hud/LevelGoal.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cstdio>
-#include <numeric>
+#include <cstdlib>
+#include <iterator>
 
 #include "level/LevelElement.h"
 #include "level/ManifestController.h"
@@ -40,21 +42,25 @@ int countRevealed(const LevelElement& level) {
   return static_cast<int>(std::distance(objects.begin(), objects.end()));
 }
 
-template <const char* attribute>
-int read(const LevelElement& level) {
-  return level.integer(attribute);
+int countPoints(const LevelElement& level) {
+  return level.integer("goal");
 }
-constexpr char goal[] = "goal", captureGoal[] = "capturegoal", diffuseGoal[] = "diffusegoal";
+int countGhosts(const LevelElement& level) {
+  return level.integer("capturegoal");
+}
+int countBombs(const LevelElement& level) {
+  return level.integer("diffusegoal");
+}
 
 constexpr Sentence sentences[] = {
-    {"score", 2, read<goal>, "Score ", " Points", " Points"},
+    {"score", 2, countPoints, "Score ", " Points", " Points"},
     {"consume", 3, countGoldTiles, "Smelt ", " Gold Tiles", " Gold Tile"},
     {"collect", 4, countItems, "Collect ", " Items", " Item"},
     {"compose", 5, countGemstones, "Fashion ", " Gemstones", " Gemstone"},
     {"assemble", 6, nullptr, "Forge a ", "", ""},  // and its name
-    {"capture", 7, read<captureGoal>, "Capture ", " Ghosts", " Ghosts"},
+    {"capture", 7, countGhosts, "Capture ", " Ghosts", " Ghosts"},
     {"overlay", 8, nullptr, "Gild all the tiles with gold", "", ""},
-    {"diffuse", 9, read<diffuseGoal>, "Defuse ", " Goblin Bombs", " Goblin Bombs"},
+    {"diffuse", 9, countBombs, "Defuse ", " Goblin Bombs", " Goblin Bombs"},
     {"boss", 10, nullptr, "Defeat the Boss", "", ""},
     {"composeseries", 11, countGemstones, "Fashion ", " Runestones", " Runestone"},
     {"reveal", 12, countRevealed, "Uncover ", " Duskmere Objects", " Duskmere Objects"},

@@ -170,7 +170,7 @@ TEST_F(MenuTest, ACancelledRestartTakesNothing) {
   world.tapButton("CANCEL");
   world.tapButton("OKAY");  // too late
   world.advance(1);
-  EXPECT_EQ(world.only({"nextAction", "viewstate/confirmedRestart", "decrementLives"}),
+  EXPECT_EQ(world.only({"nextAction", "viewstate/confirmedRestart", "decrementLives", "stopGameLoopSong"}),
             (Events{"nextAction gameInPlay", "viewstate/confirmedRestart true"}));
   EXPECT_TRUE(world.hud().btnMenu->isEnabled());
 }

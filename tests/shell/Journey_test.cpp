@@ -122,7 +122,7 @@ TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
   EXPECT_FALSE(holds());
 }
 
-TEST_F(Journey, AClosedGoalPanelLeavesEverythingAsItWas) {
+TEST_F(Journey, TheGoalPanelOpensAndClosesOverMapAndLevel) {
   const auto close = [&] {
     world.tap(808, 65);
     world.press("LET'S GO!");  // too late
@@ -130,11 +130,16 @@ TEST_F(Journey, AClosedGoalPanelLeavesEverythingAsItWas) {
     EXPECT_FALSE(world.sees("LET'S GO!"));
   };
   record().levelStats = {{.level = 1, .cls = 1500, .clsNight = 700}};
+  record().playerOrions = 1;
   for (const bool isNight : {true, false}) {
     record().isNightTime = isNight;
     world.tap(202, 206);
     world.advance(1);
     EXPECT_TRUE(world.sees(isNight ? "Best Score: 700" : "Best Score: 1,500"));
+    const int saves = world.count("savePlayerProgress");
+    world.tap(466, 473);
+    EXPECT_EQ(record().orionsActive, isNight) << "a second tap takes it back";
+    EXPECT_EQ(world.count("savePlayerProgress"), saves + 1);
     close();
   }
   EXPECT_EQ(world.count("initializeLevelData"), 0);

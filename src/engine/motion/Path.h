@@ -16,7 +16,6 @@ class Path {
     measure();
   }
   Point at(double share) const;  // 0 is the start, 1 the end; a little outside is fine
-  Point end() const { return points_.back(); }
 
  private:
   bool through_ = false;

@@ -153,7 +153,6 @@ class Container {
   }
 
   void start();
-  bool started() const { return started_; }
 
   // The stage reports views here, right after they joined and right before they leave.
   void viewJoined(View& view);
