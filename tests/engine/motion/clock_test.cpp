@@ -223,11 +223,10 @@ TEST(TimerTest, ATickThatStopsItsTimerTakesNoneFromOthers) {
     log += "once ";
     timer.stop();
   });
-  Timer often(timers, 100, [&] { log += "often "; });
-  once.start();
-  often.start();
+  Timer second(timers, 100, [&] { log += "second "; }), third(timers, 100, [&] { log += "third "; });
+  for (Timer* timer : {&once, &second, &third}) timer->start();
   for (int i = 0; i < 12; ++i) timers.advance();
-  EXPECT_EQ(log, "once often often ");
+  EXPECT_EQ(log, "once second third second third ");
 }
 
 TEST(TimerTest, StopsAfterItsRepeatsAndMayBeDestroyedByItsTick) {
