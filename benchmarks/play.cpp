@@ -19,6 +19,9 @@ int main(int argc, char** argv) {
   }
   std::printf("play_step %.3f ms\nplay_slowest_step %.2f ms\n", median(steps),
               *std::max_element(steps.begin(), steps.end()));
+  const auto late = std::ranges::count_if(pictures, [](double time) { return time > 1000.0 / 60; });
+  std::printf("play_late_pictures %.1f %%\n",
+              100.0 * static_cast<double>(late) / static_cast<double>(pictures.size()));
   std::printf("play_slowest_picture %.1f ms\nplay_batches %zu batches\nplay %.2f ms\n",
               *std::max_element(pictures.begin(), pictures.end()), batches, median(pictures));
 }

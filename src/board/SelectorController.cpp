@@ -33,7 +33,8 @@ void SelectorController::wire(Wiring& wiring) {
   wiring.on(SelectorEvent::HIDE_SELECTOR, this, [this] { hide(selectorOne_.get()); });
   wiring.on(SelectorEvent::HIDE_SECOND_SELECTOR, this, [this] { hide(selectorTwo_.get()); });
   wiring.on(GameEvent::SWAP_PIECES_ANIMATION, this, [this] {
-    if (selectorOne_) selectorOne_->leave(clocks_->game);
+    for (const auto& ring : {selectorOne_, touchLight_})
+      if (ring) ring->leave(clocks_->game);
   });
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] {
     hide(selectorOne_.get());

@@ -24,8 +24,12 @@
 namespace {
 constexpr Point panelPlaces[] = {{-4, -48}, {36, 194}, {376, 682}, {0, 0}, {0, 0}};
 
-void add(BitmapText& label, int amount) {
+// The figure swells for a moment, so that the eye finds where the points went.
+void add(BitmapText& label, int amount, AnimationClock& clock) {
   label.setText(GlimraUtils::commafyNumberToString(GlimraUtils::removeCommaInNumber(label.text()) + amount));
+  label.stopTweens();
+  label.setScale(1.3);
+  tween(clock, label, 0.3, Ease::cubicIn)->scaleTo(1);
 }
 }  // namespace
 
@@ -110,10 +114,10 @@ void HudMediator::startLevel() {
 }
 
 void HudMediator::addGold(int amount) {
-  if (view_) add(*view_->lblGold, amount);
+  if (view_) add(*view_->lblGold, amount, clocks_->global);
 }
 void HudMediator::addScore(int amount) {
-  if (view_) add(*view_->lblScore, amount);
+  if (view_) add(*view_->lblScore, amount, clocks_->global);
 }
 void HudMediator::showLives(int lives) {
   if (view_) view_->lblMen->setText(std::to_string(lives));

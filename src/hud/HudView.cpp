@@ -14,6 +14,10 @@ void HudView::postConstruct() {
   lblMen = &theme_->number(*this, Style::FNT_HEART_LIVES, "0", {136, 62, 60, 30});
   lblGold = &theme_->number(*this, left, "0", {104, 127, 150, 25});
   lblScore = &theme_->number(*this, left, "0", {104, 155, 160, 25});
+  for (BitmapText* earned : {lblGold, lblScore}) {  // they swell from their left end
+    earned->setPivot(0, 12.5);
+    earned->y += 12.5;
+  }
   btnLevelGoal = &theme_->button(*this, Style::BUTTON_LEVEL_GOAL, {201, 38});
   btnMenu = &theme_->button(*this, Style::BUTTON_OPEN_MENU, {2, 686});
 }
