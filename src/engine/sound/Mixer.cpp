@@ -5,12 +5,13 @@
 
 namespace {
 
-constexpr float glide = 1 / (0.008f * Mixer::rate);  // two thirds of the way in 8 ms
-constexpr std::size_t askBefore = Mixer::rate / 4;   // samples
+constexpr float glide = 1 / (0.008f * Mixer::rate);   // two thirds of the way in 8 ms
+constexpr float release = 1 / (0.06f * Mixer::rate);  // of music that is stopped
+constexpr std::size_t askBefore = Mixer::rate / 4;    // samples
 
-float towards(float value, float target) {
+float towards(float value, float target, float pace = glide) {
   const float way = target - value;
-  return std::abs(way) < 0.0005f ? target : value + way * glide;
+  return std::abs(way) < 0.0005f ? target : value + way * pace;
 }
 
 // Volumes come from the player's files, too: what is no number is silence, what is too loud is full.
@@ -135,8 +136,9 @@ void Mixer::mixMusic(Voice& voice, std::span<float> out) {
   while (done < out.size()) {
     const std::size_t count = 2 * voice.music->read(scratch_.data(), (out.size() - done) / 2);
     const float target = voice.stopping ? 0 : voice.volume;
+    const float pace = voice.stopping && &voice == &music_ ? release : glide;
     for (std::size_t n = 0; n < count; ++n) {
-      if (n % 2 == 0) voice.gain = towards(voice.gain, target);
+      if (n % 2 == 0) voice.gain = towards(voice.gain, target, pace);
       out[done + n] += scratch_[n] * voice.gain;
     }
     done += count;

@@ -87,6 +87,16 @@ TEST(Mixer, TheMasterVolumeIsAboveAllOthers) {
   }
 }
 
+TEST(Mixer, StoppedMusicDiesAway) {
+  Mixer mixer;
+  const Mixer::Id id = mixer.playMusic(std::make_unique<Counter>(0.5f, Mixer::rate), 1);
+  left(mixer, Mixer::rate / 10);
+  mixer.stop(id);
+  const std::vector<float> end = left(mixer, Mixer::rate / 2);
+  EXPECT_GT(end[Mixer::rate / 20], 0.1f) << "not cut off";
+  EXPECT_EQ(end.back(), 0);
+}
+
 TEST(Mixer, ADamagedVolumeHurtsNobody) {
   for (const auto& [volume, heard] :
        {std::pair{1e9, 0.5f}, std::pair{-1.0, 0.0f}, std::pair{std::nan(""), 0.0f}}) {
