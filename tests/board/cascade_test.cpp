@@ -222,8 +222,11 @@ TEST_F(CascadeTest, ByNightRunesTakeTheGemsPlace) {
   world.board("......./.......");
   world.player().isNightTime = true;
   world.send(GameEvent::ADD_NEW_PIECES);  // the list still names gems, which no night knows
+  std::set<std::string> names;
   for (int column = 0; column < 7; ++column)
-    EXPECT_TRUE(static_cast<MatchPiece*>(world.item(column, 0))->gemName.starts_with("RSTN_"));
+    names.insert(static_cast<MatchPiece*>(world.item(column, 0))->gemName);
+  EXPECT_GT(names.size(), 1u);
+  for (const std::string& name : names) EXPECT_TRUE(name.starts_with("RSTN_")) << name;
 }
 
 TEST_F(CascadeTest, RefillsBringStonesAndBadgesUpToTheirCaps) {

@@ -61,6 +61,16 @@ TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
   }
 }
 
+TEST_F(MatchesTest, TheCascadeWaitsForTheLastFlight) {
+  world.player().playerHighestLevel = 9;
+  world.board("RRRRR/GGGGG");
+  remove();
+  world.send(GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT);
+  EXPECT_EQ(world.count("movePieces"), 0);
+  world.send(GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT);
+  EXPECT_EQ(world.count("movePieces"), 1);
+}
+
 TEST_F(MatchesTest, WhatNobodyAnimatesFallsOff) {
   Dispatcher& events = world.engine().wiring.events();
   events.remove(this);

@@ -143,16 +143,21 @@ TEST_F(TallyTest, ATurnLevelIsReckonedUpRowByRow) {
 }
 
 TEST_F(TallyTest, TheTimeLeftPaysAsItDrains) {
-  timeLevel(0.45);  // five whole units are left, of which the last isn't paid
-  win(1000, 0);
-  EXPECT_EQ(player.playerData->playerScore, 1000 + 600 + 400);
-  ASSERT_TRUE(world.advanceUntil([this] { return world.count("timeMeterIsEmpty") == 1; }, 20));
-  world.advance(0.6);
-  EXPECT_TRUE(world.sees("TIME BONUS:"));
-  EXPECT_EQ(rows(), "$0 $0 $0 $100 1,000 - - ");
-  world.advance(6);
-  EXPECT_EQ(stars(), 3);
-  EXPECT_EQ(view().lblGoldEarned->text(), "100");
+  for (const int wins : {1, 2}) {
+    SCOPED_TRACE(wins);
+    timeLevel(0.45);  // five whole units are left, of which the last isn't paid
+    win(1000, 0);
+    EXPECT_EQ(player.playerData->playerScore, wins * (1000 + 600 + 400));
+    ASSERT_TRUE(world.advanceUntil([this] { return world.count("timeMeterIsEmpty") == 1; }, 20));
+    world.advance(0.6);
+    EXPECT_TRUE(world.sees("TIME BONUS:"));
+    EXPECT_EQ(rows(), "$0 $0 $0 $100 1,000 - - ");
+    world.advance(6);
+    EXPECT_EQ(stars(), 3);
+    EXPECT_EQ(view().lblGoldEarned->text(), "100");
+    world.send(MenuStateEvent::TALLY_CLOSE);
+    world.advance(3);
+  }
 }
 
 TEST_F(TallyTest, ATapSkipsToTheEndAtAnyTime) {

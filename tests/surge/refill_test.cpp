@@ -110,5 +110,16 @@ TEST_F(RefillTest, ALevelLeftMeanwhileHearsNoAnswer) {
   world.board("RGBY/BYRG/RGBY/BYRG");
   world.advance(10);
   EXPECT_EQ(answers(), 0);
+
+  drain();
+  world.events.clear();
+  world.send(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL);
+  world.advance(1.5);  // new pieces are in the air
+  world.board("RGBY/BYRG/RGBY/BYRG");
+  world.advance(10);
+  EXPECT_EQ(answers(), 0);
+  drain();
+  refill();
+  expectPlayable("the next board");
 }
 }  // namespace
