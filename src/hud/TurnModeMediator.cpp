@@ -26,7 +26,7 @@ void TurnModeMediator::wire(Wiring& wiring) {
   wiring.inject(levelMode_);
   wiring.inject(run_);
   using Self = TurnModeMediator;
-  wiring.on(ModesEvent::LEVEL_MODE, this, &Self::showFor, afterTheCount);
+  wiring.on(ModesEvent::LEVEL_MODE, this, &Self::showFor);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::remove);
   wiring.on(GameStateEvent::BEGIN_MESSAGE_COMPLETE, this, &Self::slideIn);
   wiring.on(GameModeEvent::ANIMATE_TURN_MODE_TEXT_FLIES_OUT, this, &Self::flyOut);

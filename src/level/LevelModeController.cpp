@@ -21,7 +21,6 @@ void LevelModeController::wire(Wiring& wiring) {
   wiring.on(GameModeEvent::SET_MAGIC_BARRIER_TILE_MODE,
             [this](const MagicBarrierTileModeVO& mode) { magicBarrierTileModeVO = mode; });
   wiring.on(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS, this, &LevelModeController::setUpLevelModeAssets);
-  wiring.on(ModesEvent::LEVEL_MODE, this, &LevelModeController::resetTurns);
   wiring.on(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, [this](int turns) { turnsCurrentCount += turns; });
   wiring.on(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT, this, &LevelModeController::decrementTurns);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, &LevelModeController::teardownLevel);
@@ -40,6 +39,7 @@ void LevelModeController::setUpLevelModeAssets() {
     send(ModesEvent::LEVEL_MODE, currentState_);
   } else if (levelModeVO.mode == TURN) {
     currentState_ = TURN;
+    turnsCurrentCount = levelModeVO.turns;
     starsArray.clear();  // before the view: it takes them in as it appears
     for (const auto& [x, scale] : {std::pair(562, 1.0), std::pair(648, 1.25), std::pair(744, 1.0)}) {
       auto star = make<MarkerStar>(*assets_, clocks_->game);
@@ -49,11 +49,6 @@ void LevelModeController::setUpLevelModeAssets() {
     }
     send(ModesEvent::LEVEL_MODE, currentState_);
   }
-}
-
-void LevelModeController::resetTurns() {
-  if (currentState_ != TURN) return;
-  turnsCurrentCount = levelModeVO.turns;
 }
 
 void LevelModeController::decrementTurns() {

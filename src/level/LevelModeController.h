@@ -35,7 +35,6 @@ class LevelModeController : public Bean {
 
   void setLevelMode(const LevelModeVO& mode);
   void setUpLevelModeAssets();
-  void resetTurns();
   void decrementTurns();
   void fadeStarFor(int turnsLeft);
   void teardownLevel();

@@ -26,15 +26,27 @@ TEST_F(HintTest, AnIdleBoardShowsOneMoveAfterTenSeconds) {
   EXPECT_TRUE(shown->isDisposed());
 }
 
-TEST_F(HintTest, TheArrowsStandBetweenThePieceAndItsTarget) {
-  const std::pair<char, Point> seams[] = {
-      {'E', {29, 11}}, {'W', {-29, 11}}, {'S', {-12, 29}}, {'N', {-12, -29}}};
-  for (const auto& [way, seam] : seams) {
+TEST(Hint, ItsArrowsStandBetweenThePieceAndItsTarget) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  const struct {
+    char way;
+    Point seam;
+    const char *there, *back;
+  } cases[] = {{'E', {29, 11}, "GB_Hint/East_0000", "GB_Hint/West_0000"},
+               {'W', {-29, 11}, "GB_Hint/West_0000", "GB_Hint/East_0000"},
+               {'S', {-12, 29}, "GB_Hint/South_0000", "GB_Hint/North_0000"},
+               {'N', {-12, -29}, "GB_Hint/North_0000", "GB_Hint/South_0000"}};
+  for (const auto& [way, seam, there, back] : cases) {
+    const auto& piece = world.board().grid[5][4];
     world.send(GameEvent::DISPLAY_GEM_HINT,
-               {world.model().grid[2][1], world.view().hintArrowContainer.get(), way});
-    const GemHint& hint = *hints.gemHint;
-    EXPECT_EQ(Point(hint.x, hint.y), Point(116, 58));
-    EXPECT_EQ(Point(hint.child(0).x, hint.child(0).y), seam) << way;
+               {piece, world.get<GameBoardMediator>().view->hintArrowContainer.get(), way});
+    const GemHint& hint = *world.get<HintController>().gemHint;
+    const auto &first = static_cast<Image&>(hint.child(0)), &second = static_cast<Image&>(hint.child(1));
+    EXPECT_EQ(Point(hint.x, hint.y), Point(piece->x, piece->y));
+    EXPECT_EQ(Point(first.x, first.y), seam) << way;
+    EXPECT_EQ(first.picture()->name, there);
+    EXPECT_EQ(second.picture()->name, back);
   }
 }
 
