@@ -21,6 +21,7 @@ TEST(Hud, AddsUpWhatTheLevelBringsAndFollowsTheRecord) {
   world.send(GameEvent::UPDATE_SCORE, 999);
   EXPECT_EQ(world.hud().lblGold->text(), "1,250");
   EXPECT_EQ(world.hud().lblScore->text(), "999");
+  EXPECT_EQ(world.hud().lblRank->text(), "1");
   world.send(GameEvent::UPDATE_SCORE, 4001);
   EXPECT_EQ(world.hud().lblRank->text(), "2");
   world.record().playerLives = 2;
@@ -32,9 +33,11 @@ TEST(Hud, AddsUpWhatTheLevelBringsAndFollowsTheRecord) {
   EXPECT_EQ(world.hud().lblGold->text(), "0");
 
   // The same level once more, from the map.
+  world.record().playerScore = 12345;
   world.hud().removeFromParent();
   world.send(GameEvent::ADD_VIEW, make<HudView>());
   world.send(GameEvent::LEVEL_START_UP);
+  EXPECT_EQ(world.hud().lblScoreGlobal->text(), "12,345");
   EXPECT_EQ(world.hud().lblMen->text(), "2");
   EXPECT_EQ(world.hud().lblLevel->text(), "17");
 }
@@ -157,6 +160,29 @@ TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
   world.tapButton("OPTIONS");
   world.advance(1);
   EXPECT_EQ(shown(), chosen);
+}
+
+TEST_F(MenuTest, TheCrossClosesWhatIsOpen) {
+  constexpr Point cross{713, 68};
+  world.tapButton("OPTIONS");
+  world.advance(1);
+  world.GameWorld::tap(cross.x, cross.y);
+  world.advance(1);
+  EXPECT_FALSE(world.button("BACK"));
+  EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  world.GameWorld::tap(cross.x, cross.y);
+  world.advance(0.6);
+  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+}
+
+TEST_F(MenuTest, ACancelledExitTakesNothing) {
+  world.tapButton("EXIT LEVEL");
+  world.advance(1.4);
+  world.tapButton("CANCEL");
+  world.advance(1);
+  EXPECT_EQ(world.count("levelAbandoned"), 0);
+  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_TRUE(world.hud().btnMenu->isEnabled());
 }
 
 TEST_F(MenuTest, ACancelledRestartTakesNothing) {

@@ -1,5 +1,6 @@
 #include "HudWorld.h"
 #include "board/GameStateEvent.h"
+#include "engine/display/Image.h"
 #include "engine/text/BitmapText.h"
 #include "hud/TurnModeMediator.h"
 #include "hud/VerticalTimerMediator.h"
@@ -126,6 +127,22 @@ TEST_F(TimeMeterTest, FillsInThreeSecondsAndThenFollowsTheTime) {
     world.advance(0.1);
   }
   EXPECT_NEAR(level(), 0.6, 0.001);
+}
+
+TEST_F(TimeMeterTest, WarnsUntilTimeIsGivenBack) {
+  const auto warning = [&] {
+    world.advance(5.5);
+    const VerticalTimerView& view = *meter.view();
+    return std::pair(view.fillOrange->opacity, view.glow->opacity);
+  };
+  world.send(GameTimerEvent::TINT_METER);
+  world.send(GameTimerEvent::ADD_TIMER_PULSING);
+  EXPECT_EQ(warning(), std::pair(1.0, 1.0));
+  EXPECT_GT(meter.view()->pulsingGlow->opacity, 0);
+  world.send(GameTimerEvent::REMOVE_TINT_METER);
+  world.send(GameTimerEvent::REMOVE_TIMER_PULSING);
+  EXPECT_EQ(warning(), std::pair(0.0, 0.0));
+  EXPECT_EQ(meter.view()->pulsingGlow->opacity, 0);
 }
 
 TEST_F(TimeMeterTest, EachStarGoesOutAtItsTimeAndNeverComesBack) {

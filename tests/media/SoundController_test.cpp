@@ -131,6 +131,7 @@ TEST_F(Sound, EachScreenHasItsMusicAndDayLevelsAreQuietByNight) {
   send(SoundEvent::CUT_SCENE_MUSIC_PLAY, "ML_CS_SAN");
   send(SoundEvent::CUT_SCENE_MUSIC_STOP);
   send(SoundEvent::PLAY_DEFUSE_LOOP_SONG);  // of which there is none here
+  send(SoundEvent::CUT_SCENE_MUSIC_PLAY, "");
   EXPECT_EQ(device.log(), "ML_SS_1 ML_CS_SAN");
 }
 

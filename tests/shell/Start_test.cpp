@@ -47,18 +47,23 @@ TEST(Start, BringsTheTablesOfLaterScreens) {
 TEST(Start, TheGameIsSilentWhileItIsPutAside) {
   struct Loudspeaker : SilentDevice {
     double& volume;
-    explicit Loudspeaker(double& v) : volume(v) {}
+    int& steps;
+    Loudspeaker(double& v, int& s) : volume(v), steps(s) {}
     void setMasterVolume(double v) override { volume = v; }
+    void step() override { ++steps; }
   };
   double volume = 0.7;
+  int steps = 0;
   Game::Options options;
   options.assets.pixels = false;
-  options.sound = std::make_unique<Loudspeaker>(volume);
+  options.sound = std::make_unique<Loudspeaker>(volume, steps);
   Game game(std::move(options));
   game.deactivate();
   EXPECT_EQ(volume, 0);
   game.activate();
   EXPECT_EQ(volume, 1);
+  game.engine.step();
+  EXPECT_EQ(steps, 1) << "no sound would ever end";
 }
 
 // The map's half, and with it the pictures to load, follows from what the player has saved.

@@ -55,6 +55,7 @@ TEST(ImageButtonTest, TheIconIsTheLastOfItsNameAndLiesUnderTheFrame) {
 TEST(ProgressBarTest, KeepsWithinItsEnds) {
   const Assets assets({.folder = "no such folder", .pixels = false});
   ProgressBar bar(assets);
+  EXPECT_EQ(bar.ratio(), 0);
   for (auto [set, shown] : {std::pair{0.4, 0.4}, {1.7, 1.0}, {-0.2, 0.0}}) {
     bar.setRatio(set);
     EXPECT_DOUBLE_EQ(bar.ratio(), shown);

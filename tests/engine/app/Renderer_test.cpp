@@ -58,6 +58,8 @@ TEST_F(RendererTest, TheStageFillsTheWindowAndLaterNodesLieOnTop) {
   corner.rotation = 90;  // clockwise: now to the left of its place
   EXPECT_EQ(at(1022, 766), "ff0000");
   EXPECT_EQ(at(1000, 766), "00ff00");
+  corner.visible = false;
+  EXPECT_EQ(at(1000, 766), "ff0000");
 }
 
 TEST_F(RendererTest, BlendModes) {

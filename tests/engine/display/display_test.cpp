@@ -102,6 +102,10 @@ TEST_F(DisplayTest, WhatHasEndedAlreadyMayEndAgain) {
   parent.addChild(disposed);
   parent.dispose();
   EXPECT_EQ(parent.size(), 0u);
+
+  const auto orphan = make<Quad>(1, 1);
+  make<DisplayContainer>()->addChild(orphan);
+  EXPECT_EQ(orphan->parent(), nullptr);
 }
 
 TEST_F(DisplayTest, StepListenersRunOnStageAndMayRemoveThemselves) {
