@@ -31,6 +31,8 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
           "neither turns nor time limit it: \"" + limit.mode + "\"");
   require(limit.mode != "turn" || limit.turns > 0, "it has no turns");
   require(limit.mode != "time" || limit.sec > 0, "it has no seconds");
+  // The goal panel tells the time in minutes, with all their decimals.
+  require(limit.mode != "time" || limit.sec % 15 == 0, "its seconds are no whole quarters of a minute");
 
   const PlayModeVO goal = readPlayMode(level);
   const bool score = goal.mode == "score";
