@@ -66,7 +66,7 @@ bool AddNewPiecesController::buildBoard() {
     }
     send(GameEvent::ADD_EMPTY_TILE_SPACE_AT_START);
     if (passes == mostPasses) return false;  // another try would end no better
-    if (controller_->lookForPossibles()) return true;
+    if (model_->hasMove()) return true;
   }
   return false;
 }

@@ -86,13 +86,9 @@ void GameBoardController::resetLevel() {
 }
 
 bool GameBoardController::lookForPossibles() {
-  const BoardRules::Board board = model_->cells();
-  const bool offersHint = mediator_->view && model_->boardInitializeComplete && !model_->possibleCheck &&
-                          !hints_->gemHintVisible();
-  if (!offersHint) return BoardRules::hasMove(board);
-
-  const std::vector<BoardRules::Move> moves = BoardRules::findMoves(board);
+  const std::vector<BoardRules::Move> moves = BoardRules::findMoves(model_->cells());
   if (moves.empty()) return false;
+  if (!mediator_->view || hints_->gemHintVisible()) return true;
   const BoardRules::Move& move = moves[random_->below(static_cast<int>(moves.size()))];
   send(GameEvent::DISPLAY_GEM_HINT, {model_->grid[move.piece.column][move.piece.row],
                                      mediator_->view->hintArrowContainer.get(), move.direction});

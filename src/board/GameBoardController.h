@@ -37,7 +37,7 @@ class GameBoardController : public Bean {
   std::shared_ptr<GameItem> firstSelectedPiece, secondSelectedPiece, secondWandPiece;
   const std::shared_ptr<GameItem>& firstWandPiece() const { return firstWandPiece_; }
 
-  // Whether any swap would make a run. While hints are allowed it also offers one of the moves as a hint.
+  // Offers one of the possible moves as a hint, unless one is there already. False when there is no move.
   bool lookForPossibles();
 
  private:

@@ -40,9 +40,8 @@ class GameBoardModel : public Bean {
   // Takes the item in a cell out of the grid, not off the display.
   void clearCell(int column, int row) { grid[column][row] = nullptr; }
 
-  // Off while a whole board is being built: then runs vanish without effects, points or hints.
+  // Off while a whole board is being built: then runs vanish without effects or points.
   bool boardInitializeComplete = true;
-  bool possibleCheck = false;  // the search for moves only asks, and offers no hint
   bool snowFlakeLevel = false;
   std::weak_ptr<DisplayObject> textApproval;  // the praise that is on the screen
 
@@ -65,6 +64,7 @@ class GameBoardModel : public Bean {
   // The board as the rules see it.
   BoardRules::Board cells() const;
   std::vector<BoardRules::Run> lookForMatches() const { return BoardRules::findRuns(cells()); }
+  bool hasMove() const { return BoardRules::hasMove(cells()); }
 
   // A player's swap: the pieces change places, and when they have arrived the board decides whether they go
   // back, fire, or leave with a run. Both must be free to move and lie side by side.

@@ -79,10 +79,11 @@ void GameStateController::request(const std::string& state) {
 
 void GameStateController::enter(const std::string& state) {
   announceReady_ = false;
-  if (current_ != GAMEBOARD_PAUSE) previous_ = std::exchange(current_, state);
-  // The pause stays what all see, or the menu's button would turn round. Its end leads to the new state.
-  else
+  // A pause stays what all see, or the menu's button would turn round. Its end leads to the new state.
+  if (current_ == GAMEBOARD_PAUSE)
     previous_ = state;
+  else
+    previous_ = std::exchange(current_, state);
 }
 
 void GameStateController::openBoard() {

@@ -82,9 +82,7 @@ TurnSituation CheckForGoalCompleteCommand::situation() const {
                            levelMode_->levelModeVO.mode == LevelModeController::TURN;
   now.flipTiles = !controller_->flipTiles.empty();
   now.prisonTiles = !controller_->prisonTiles.empty();
-  model_->possibleCheck = true;
-  now.moveExists = controller_->lookForPossibles();
-  model_->possibleCheck = false;
+  now.moveExists = model_->hasMove();
   return now;
 }
 

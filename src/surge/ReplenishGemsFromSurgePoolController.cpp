@@ -4,8 +4,6 @@
 #include <cstdio>
 
 #include "board/BoardState.h"
-#include "board/GameBoardController.h"
-#include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateEvent.h"
@@ -22,8 +20,6 @@
 void ReplenishGemsFromSurgePoolController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(kit_);
-  wiring.inject(controller_);
-  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(run_);
   wiring.inject(random_);
@@ -52,10 +48,9 @@ void ReplenishGemsFromSurgePoolController::showText(const char* picture, double 
 std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::calculateNewBoard() {
   constexpr int mostBoards = 100;
   std::vector<std::shared_ptr<MatchPiece>> pieces;
-  model_->boardInitializeComplete = false;  // the search for a move shows no hint
   const auto search = [&] {
     for (int boards = 0; boards < mostBoards; ++boards)
-      if (draw(pieces) && controller_->lookForPossibles()) return true;
+      if (draw(pieces) && model_->hasMove()) return true;
     return false;
   };
   if (!search()) {
@@ -63,7 +58,6 @@ std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::c
     model_->piecesArray = model_->pieceFamily();
     search();
   }
-  model_->boardInitializeComplete = true;
   return pieces;
 }
 

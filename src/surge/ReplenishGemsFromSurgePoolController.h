@@ -6,8 +6,6 @@
 
 struct Clocks;
 class EffectKit;
-class GameBoardController;
-class GameBoardMediator;
 class GameBoardModel;
 class LevelRun;
 class MatchPiece;
@@ -22,8 +20,6 @@ class ReplenishGemsFromSurgePoolController : public Bean {
  private:
   Clocks* clocks_ = nullptr;
   EffectKit* kit_ = nullptr;
-  GameBoardController* controller_ = nullptr;
-  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
   Random* random_ = nullptr;

@@ -110,21 +110,10 @@ TEST_F(HintTest, AMoveNeedsFreePiecesWhereTheyChangePlaces) {
   for (const auto& [column, lock, exists] : cases) {
     world.board("BGBB");
     world.lock(column, 0, lock);
-    EXPECT_EQ(world.get<GameBoardController>().lookForPossibles(), exists) << lock << " on " << column;
+    EXPECT_EQ(world.model().hasMove(), exists) << lock << " on " << column;
   }
-}
-
-TEST_F(HintTest, ASearchThatOnlyAsksOffersNothing) {
-  auto& search = world.get<GameBoardController>();
-  world.model().possibleCheck = true;
-  EXPECT_TRUE(search.lookForPossibles());
-  world.model().possibleCheck = false;
-  EXPECT_FALSE(hints.gemHintVisible());
-  EXPECT_TRUE(search.lookForPossibles());
-  EXPECT_TRUE(hints.gemHintVisible());
   world.board("RGB/GBR");
-  EXPECT_FALSE(search.lookForPossibles());
-  world.item(1, 0)->type = 101;  // it could fire, but makes no run
-  EXPECT_FALSE(search.lookForPossibles());
+  world.item(1, 0)->type = ItemType::darezido;  // it could fire, but makes no run
+  EXPECT_FALSE(world.model().hasMove());
 }
 }  // namespace

@@ -32,7 +32,7 @@ struct RefillTest : testing::Test {
   void expectPlayable(const std::string& what) {
     EXPECT_TRUE(world.state().takesTaps()) << what;
     EXPECT_TRUE(world.model().lookForMatches().empty()) << what;
-    EXPECT_TRUE(world.get<GameBoardController>().lookForPossibles()) << what;
+    EXPECT_TRUE(world.model().hasMove()) << what;
   }
 };
 
