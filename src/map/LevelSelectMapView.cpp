@@ -78,7 +78,9 @@ void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
   stretched("MenuAE/Overlay_CR10_0000", {10, 10, 40, 40}, {107, 152, 810, 506});
   stretched("MenusSlim/Bezel_0000", {180, 200, 50, 200}, panel);
   theme_->image(*this, "MenusSlim/DecorDiamond_0000", {287, panel.y + 4});
-  theme_->label(*this, Style::PANEL_TITLE, "Choose a level", {387, panel.y + 12, 250, 44});
+  // The night has stars of its own. Whoever sees them missing must not think that the day's are lost.
+  theme_->label(*this, Style::PANEL_TITLE, record.isNightTime ? "Night levels" : "Choose a level",
+                {387, panel.y + 12, 250, 44});
 
   for (int first = 1; first <= std::max(levels, 1); first += pageSize) {
     pages_.push_back(&add<DisplayContainer>());
