@@ -1,6 +1,5 @@
 #include "shell/MenuPanels.h"
 
-
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"

@@ -101,7 +101,7 @@ TEST_F(DisplayTest, WhatHasEndedAlreadyMayEndAgain) {
   disposed->dispose();
   parent.addChild(disposed);
   parent.dispose();
-  EXPECT_EQ(parent.size(), 0u);
+  EXPECT_EQ(stage.size(), 0u);
 
   const auto orphan = make<Quad>(1, 1);
   make<DisplayContainer>()->addChild(orphan);
