@@ -43,6 +43,7 @@ TEST(Hint, ItsArrowsStandBetweenThePieceAndItsTarget) {
                {piece, world.get<GameBoardMediator>().view->hintArrowContainer.get(), way});
     const GemHint& hint = *world.get<HintController>().gemHint;
     const auto &first = static_cast<Image&>(hint.child(0)), &second = static_cast<Image&>(hint.child(1));
+    EXPECT_TRUE(hint.parent());
     EXPECT_EQ(Point(hint.x, hint.y), Point(piece->x, piece->y));
     EXPECT_EQ(Point(first.x, first.y), seam) << way;
     EXPECT_EQ(first.picture()->name, there);

@@ -92,6 +92,7 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   EXPECT_EQ(score(), 40);  // it is paid all the same
   EXPECT_EQ(world.item(1, 0), &frozen);
   EXPECT_EQ(frozen.freezeLock()->stateStep(), 1);
+  EXPECT_EQ(frozen.size(), 2u) << "the ice shows on the piece";
   EXPECT_EQ(world.log(flights), "") << "three pieces make no charge";
 
   world.board("RRRRR");
@@ -109,6 +110,8 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   world.lock(0, 2, "ice");
   remove();
   EXPECT_EQ(world.count("statsEvent/frozenTiles"), 1);
+  EXPECT_FALSE(world.item(0, 2)->freezeLock());
+  EXPECT_EQ(world.item(0, 2)->size(), 1u);
   EXPECT_EQ(world.log(flights), "") << "a locked piece can't become part of a gem";
 }
 

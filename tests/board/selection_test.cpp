@@ -19,10 +19,15 @@ TEST_F(SelectionTest, TapsSelectGiveUpMoveOnAndSwap) {
   world.tap(1, 1);
   EXPECT_EQ(first(), nullptr);
   EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
+  world.advance(1);
+  EXPECT_FALSE(ring.visible && ring.opacity > 0);
 
   world.tap(1, 1);
   world.tap(2, 2);  // a diagonal neighbour is just another piece
   EXPECT_EQ(first(), world.item(2, 2));
+  world.advance(3);
+  EXPECT_TRUE(world.item(2, 2)->clip().isPlaying());
+  EXPECT_FALSE(world.item(1, 1)->clip().isPlaying());
   GameItem* const piece = world.item(2, 2);
   world.tap(3, 2);
   EXPECT_TRUE(swaps());

@@ -28,7 +28,10 @@ TEST(SwapTest, ARunIsPaidAndRefilled) {
   EXPECT_EQ(world.count("successfulSwap"), 1);
   EXPECT_EQ(world.count("playSoundFx FX_GemMatch"), 1);
   EXPECT_EQ(world.text(4, 2).find('.'), std::string::npos);
-  for (int column = 0; column < 4; ++column) EXPECT_EQ(world.item(column, 0)->y, 0);
+  for (int column = 0; column < 4; ++column) {
+    EXPECT_EQ(world.item(column, 0)->y, 0);
+    EXPECT_EQ(world.item(column, 0)->opacity, 1);
+  }
 }
 
 TEST(SwapTest, OnAPhoneTheCellsAreLarger) {

@@ -58,6 +58,7 @@ TEST(LostTest, ALevelIsLostWhenItsTimeIsUp) {
   world.advance(5);
   EXPECT_THAT(world.only(outcomes),
               ElementsAre("levelFailed outOfTime", "piecesFallWhenOutOfTime", "decrementLives"));
+  EXPECT_FALSE(world.get<GameStateController>().takesTaps());
 }
 
 TEST(LostTest, AReachedGoalStopsTheTime) {

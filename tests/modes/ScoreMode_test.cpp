@@ -6,6 +6,7 @@
 #include "level/PlayModeMediator.h"
 #include "modes/ScoreModeController.h"
 #include "player/GameDataEvent.h"
+#include "shell/GlimraUtils.h"
 
 namespace {
 TEST(ScoreModeTest, PointsReachTheGoalOnlyWhereTheyAreIt) {
@@ -14,6 +15,7 @@ TEST(ScoreModeTest, PointsReachTheGoalOnlyWhereTheyAreIt) {
   const auto& mode = world.get<ScoreModeController>();
   ASSERT_GT(mode.scoreGoal, 0);
   EXPECT_TRUE(world.get<PlayModeMediator>().view->hudContainerImage->visible);
+  EXPECT_TRUE(world.sees(GlimraUtils::commafyNumberToString(mode.scoreGoal)));
   world.events.clear();
 
   world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal - 1);

@@ -109,7 +109,9 @@ TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
     ASSERT_TRUE(stats);
     EXPECT_EQ(stats->rating, starsLit);
     EXPECT_GE(world.count("savePlayerProgress"), 1);
-    world.send(MenuStateEvent::TALLY_CLOSE);
+    world.advance(3);
+    world.send(MenuStateEvent::TALLY_CLOSE);  // in the middle of its stars
+    world.advance(5);
   }
 }
 

@@ -44,12 +44,13 @@ TEST_F(TilesTest, GoalsCountCellsAndEachClearingTakesOneTile) {
   build("consume");
   EXPECT_EQ(world.count("setConsumeItemGoal 1"), 1);
   EXPECT_EQ(tiles.goldTiles[1][0]->x, GameBoardModel::spacing);
+  const GameBoardView& board = *world.get<GameBoardMediator>().view;
+  EXPECT_EQ(board.goldContainer->size() + board.platContainer->size(), 2u);
   EXPECT_THAT(clear(1), ElementsAre("updateGold 5", "incrementPlatinumTile"));
   EXPECT_THAT(clear(1), ElementsAre("statsEvent/collectGoldTiles", "updateGold 1", "incrementGoldTile",
                                     "incrementConsumeItemCount"));
   EXPECT_THAT(clear(1), ElementsAre());
   world.advance(1);
-  const GameBoardView& board = *world.get<GameBoardMediator>().view;
   EXPECT_EQ(board.goldContainer->size() + board.platContainer->size(), 0u) << "what has paid is gone";
   EXPECT_THAT(clear(10), ElementsAre());
   EXPECT_NE(tiles.greenTiles[1][0], nullptr);
