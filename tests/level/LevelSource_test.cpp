@@ -102,6 +102,9 @@ TEST_F(LevelSourceTest, TheRulesReachTheirHoldersBeforeThePlayModeIsTold) {
   player.isNightTime = true;
   enter({});
   EXPECT_EQ(world.get<GameBoardModel>().piecesArray, GameBoardModel::runeNames);
+}
+
+TEST_F(LevelSourceTest, ALevelMayNameItsPieces) {
   write("<lvl pcs='Gem_Red,Gem_Red,Gem_Blue'/>");
   enter({});
   EXPECT_THAT(world.get<GameBoardModel>().piecesArray, ElementsAre("Gem_Red", "Gem_Red", "Gem_Blue"));
