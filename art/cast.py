@@ -733,7 +733,8 @@ for _key in PROFILE:
     picture(f"MAP_ProfilePicture/Icon_{_key}_0000", "LMRX_UI", (90, 95), (_key,), centred=True)(profile)
 
 
-# The mentor speaks to the player: the second picture, mouth open, is laid over the first.
+# The mentor speaks to the player, in the second picture with his mouth open. His robe reaches below the screen's edge:
+# he overshoots his place as he rises.
 for _pose in MENTOR:
     for _speaking in (False, True):
-        picture(f"MC_VazerMessages/{_pose.capitalize()}_{int(_speaking):04d}", "LMRX_UI", (380, 420), (_pose, _speaking), density=1.25)(mentor)
+        picture(f"MC_VazerMessages/{_pose.capitalize()}_{int(_speaking):04d}", "LMRX_UI", (380, 480), (_pose, _speaking), density=1.25)(mentor)
