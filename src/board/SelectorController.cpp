@@ -13,6 +13,8 @@
 #include "shell/GameEvent.h"
 
 namespace {
+constexpr int afterItsCell = 1;  // GameBoardClickLocationController first finds out where a touch lies
+
 Point middleOf(const GameItem& piece) {
   const double half = GameBoardModel::spacing / 2.0;
   return {piece.x + half, piece.y + half};
@@ -25,7 +27,7 @@ void SelectorController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(touches_);
   wiring.on(SelectorEvent::INITIALIZE_SELECTORS, this, &SelectorController::initialize);
-  wiring.on(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, this, &SelectorController::answerTouch, 1);
+  wiring.on(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, this, &SelectorController::answerTouch, afterItsCell);
   wiring.on(SelectorEvent::SHOW_SELECTOR, this,
             [this](GameItem* const& piece) { show(selectorOne_.get(), *piece); });
   wiring.on(SelectorEvent::SHOW_SECOND_SELECTOR, this,

@@ -1,7 +1,7 @@
 #include "level/ManifestController.h"
 
-// A piece lies in the middle of its cell, and is small enough for it. Talismans that no level has yet are cut in even
-// slices.
+// A piece lies in the middle of its cell, and is small enough for it. Talismans that no level has yet are cut
+// in even slices.
 const std::vector<ManifestController::Talisman>& ManifestController::talismans() {
   // clang-format off
   static const std::vector<Talisman> all{
