@@ -12,9 +12,9 @@
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
-#include "shell/ApplicationStateEvent.h"
 #include "shell/Game.h"
-#include "shell/MenuStateEvent.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/MenuStateEvent.h"
 
 // The whole game with all its pictures, drawn without a screen, and a quick player.
 class PlayedGame {

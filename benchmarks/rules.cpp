@@ -1,8 +1,8 @@
 #include <chrono>
 #include <cstdio>
 
-#include "board/BoardRules.h"
 #include "engine/Random.h"
+#include "words/BoardRules.h"
 
 // Moves a second of the bare rules: choose a possible move, remove its runs, let pieces fall, refill, until
 // the board rests. A board without a move is drawn anew.

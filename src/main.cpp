@@ -8,8 +8,8 @@
 #include "engine/app/Screen.h"
 #include "engine/display/Image.h"
 #include "engine/storage/DiskFiles.h"
-#include "shell/Constants.h"
 #include "shell/Game.h"
+#include "words/Constants.h"
 
 namespace {
 // Something to look at while the game gets ready.

@@ -3,7 +3,6 @@
 #include <cstdio>
 #include <vector>
 
-#include "board/BoardState.h"
 #include "board/BonusBadge.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
@@ -11,14 +10,15 @@
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
-#include "board/ItemType.h"
 #include "board/MatchPiece.h"
 #include "board/TileBlocker.h"
 #include "engine/Random.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/PlayModeController.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/ItemType.h"
 
 void AddNewPiecesController::wire(Wiring& wiring) {
   using Self = AddNewPiecesController;

@@ -6,7 +6,6 @@
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardClickLocationController.h"
 #include "board/GameBoardController.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameLoopController.h"
@@ -18,7 +17,8 @@
 #include "board/SelectionCommands.h"
 #include "board/SelectorController.h"
 #include "board/SwapCommands.h"
-#include "shell/GameEvent.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
 
 void addBoard(Container& wiring) {
   wiring.bean<ItemKit>();

@@ -3,7 +3,7 @@
 #include <sstream>
 #include <string_view>
 
-#include "board/ItemType.h"
+#include "words/ItemType.h"
 
 namespace {
 constexpr std::string_view colours = "BGPRWYO";  // in the order of their types

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "board/BoardRules.h"
+#include "words/BoardRules.h"
 
 // Boards as letters, for tests, logs and tools: one line a row from the top, one letter a cell.
 //   B G P R W Y O  a free piece of that colour    .  empty    #  no cell

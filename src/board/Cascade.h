@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/wiring/Dispatcher.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 // For whoever has emptied cells: what lies above sinks in the grid, new pieces come, and then all of them
 // fall on display. It ends in a check of the board.

@@ -3,15 +3,15 @@
 #include <algorithm>
 #include <iterator>
 
-#include "board/BoardState.h"
 #include "board/Cascade.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "level/PlayModeController.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
 
 void AffectAboveCommand::wire(Wiring& wiring) {
   wiring.inject(model_);

@@ -1,16 +1,16 @@
 #include "board/DragController.h"
 
-#include "board/BoardState.h"
-#include "board/DragItemEvent.h"
 #include "board/DraggedItemContainer.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
-#include "specials/PowerUpEvent.h"
+#include "words/BoardState.h"
+#include "words/DragItemEvent.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/PowerUpEvent.h"
+#include "words/SoundEvent.h"
 
 void DragController::wire(Wiring& wiring) {
   using Self = DragController;

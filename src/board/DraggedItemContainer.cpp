@@ -3,8 +3,8 @@
 #include "board/ItemKit.h"
 #include "engine/motion/Tween.h"
 #include "level/ManifestController.h"
-#include "shell/GameEvent.h"
-#include "specials/PowerUpEvent.h"
+#include "words/GameEvent.h"
+#include "words/PowerUpEvent.h"
 
 namespace {
 constexpr double half = 58;  // of the picture

@@ -3,24 +3,24 @@
 #include <algorithm>
 #include <utility>
 
-#include "board/BoardRequests.h"
-#include "board/BoardState.h"
 #include "board/Cascade.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
-#include "board/ItemType.h"
 #include "board/MatchPiece.h"
 #include "board/TileBlocker.h"
 #include "level/PlayModeController.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "player/StatsEvent.h"
-#include "progression/QuestEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
-#include "tiles/RemoveTilesVO.h"
+#include "words/BoardRequests.h"
+#include "words/BoardState.h"
+#include "words/ItemType.h"
+#include "words/QuestEvent.h"
+#include "words/RemoveTilesVO.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
 
 using BoardRules::Run;
 

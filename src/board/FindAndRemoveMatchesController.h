@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "board/BoardRules.h"
 #include "engine/wiring/Container.h"
-#include "shell/GameEvent.h"
+#include "words/BoardRules.h"
+#include "words/GameEvent.h"
 
 class GameBoardController;
 class GameBoardMediator;

@@ -3,9 +3,9 @@
 #include <cmath>
 #include <cstdlib>
 
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
+#include "words/GameBoardEvent.h"
 
 void GameBoardClickLocationController::wire(Wiring& wiring) {
   using Self = GameBoardClickLocationController;

@@ -2,17 +2,17 @@
 
 #include <utility>
 
-#include "board/BoardRequests.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
-#include "board/GameStateEvent.h"
 #include "board/HintController.h"
 #include "board/MatchPiece.h"
-#include "board/SelectorEvent.h"
 #include "engine/Random.h"
-#include "shell/GameEvent.h"
+#include "words/BoardRequests.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/SelectorEvent.h"
 
 namespace {
 MatchPiece* asMatchPiece(GameItem* item) {

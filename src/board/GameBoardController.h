@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "board/BoardRules.h"
 #include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
 
 class FlipTile;
 class GameBoardMediator;

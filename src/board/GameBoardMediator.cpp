@@ -1,12 +1,12 @@
 #include "board/GameBoardMediator.h"
 
-#include "board/BoardState.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
 
 void GameBoardMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -3,19 +3,19 @@
 #include <algorithm>
 
 #include "board/GameBoardController.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
 #include "board/Gem.h"
 #include "board/ItemKit.h"
-#include "board/SelectorEvent.h"
 #include "engine/Random.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "player/GameDataController.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/Constants.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/SelectorEvent.h"
 
 const std::vector<std::string> GameBoardModel::gemNames(Gem::names.begin(), Gem::names.end());
 const std::vector<std::string> GameBoardModel::runeNames(Runestone::names.begin(), Runestone::names.end());

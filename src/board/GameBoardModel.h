@@ -6,8 +6,8 @@
 #include <utility>
 #include <vector>
 
-#include "board/BoardRules.h"
 #include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
 
 class DisplayContainer;
 class DisplayObject;

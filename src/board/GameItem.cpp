@@ -6,18 +6,18 @@
 
 #include "board/BonusBadge.h"
 #include "board/GameBoardModel.h"
-#include "board/GamePieceEvent.h"
 #include "board/ItemKit.h"
-#include "board/ItemType.h"
 #include "board/TileBlocker.h"
 #include "engine/Random.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Steps.h"
 #include "engine/motion/Tween.h"
-#include "level/GameModeEvent.h"
-#include "media/SoundEvent.h"
-#include "player/StatsEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GamePieceEvent.h"
+#include "words/ItemType.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
 
 namespace {
 constexpr double bounceHeight = 15, bounceUp = 0.075, bounceDown = 0.1;

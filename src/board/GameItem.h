@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "board/BoardObject.h"
-#include "board/BoardRules.h"
+#include "words/BoardRules.h"
 
 class BonusBadge;
 class ItemKit;

@@ -2,7 +2,7 @@
 
 #include "engine/Engine.h"
 #include "media/ParticleSystemController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 void GameLoopController::wire(Wiring& wiring) {
   wiring.inject(engine_);

@@ -2,13 +2,13 @@
 
 #include <utility>
 
-#include "board/BoardState.h"
 #include "board/DragController.h"
-#include "board/GameStateEvent.h"
-#include "hud/MessagingEvent.h"
-#include "level/GameModeEvent.h"
-#include "level/GameTimerEvent.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/MessagingEvent.h"
 
 using namespace BoardState;
 

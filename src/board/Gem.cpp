@@ -4,7 +4,7 @@
 #include <cassert>
 
 #include "board/ItemKit.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 namespace {
 void dress(MatchPiece& piece, const std::string& name, const PieceNames& family) {

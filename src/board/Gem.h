@@ -2,8 +2,8 @@
 #include <array>
 #include <string_view>
 
-#include "board/ItemType.h"
 #include "board/MatchPiece.h"
+#include "words/ItemType.h"
 
 // The two families of plain pieces, in the order of their types.
 using PieceNames = std::array<std::string_view, ItemType::colours>;

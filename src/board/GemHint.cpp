@@ -11,7 +11,7 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "media/SoundEvent.h"
+#include "words/SoundEvent.h"
 
 GemHint::GemHint(const Assets& assets, AnimationClock& clock, const DisplayGemHintVO& hint) {
   touchable = false;

@@ -1,7 +1,7 @@
 #pragma once
-#include "board/BoardRequests.h"
 #include "engine/display/DisplayContainer.h"
 #include "engine/wiring/Container.h"
+#include "words/BoardRequests.h"
 
 class AnimationClock;
 class Assets;

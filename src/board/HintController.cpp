@@ -1,11 +1,11 @@
 #include "board/HintController.h"
 
-#include "board/BoardState.h"
 #include "board/GameStateController.h"
 #include "board/GemHint.h"
 #include "engine/motion/Clocks.h"
-#include "hud/MessagingEvent.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/MessagingEvent.h"
 
 void HintController::wire(Wiring& wiring) {
   using Self = HintController;

@@ -3,7 +3,7 @@
 #include "engine/Random.h"
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 void ItemKit::wire(Wiring& wiring) {
   wiring.inject(clocks_);

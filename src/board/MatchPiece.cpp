@@ -1,8 +1,8 @@
 #include "board/MatchPiece.h"
 
 #include "board/ItemKit.h"
-#include "board/ItemType.h"
 #include "engine/motion/Clocks.h"
+#include "words/ItemType.h"
 
 void MatchPiece::startSpinMatchPiece() {
   if (type == ItemType::darezido || type == ItemType::rainbow)

@@ -3,17 +3,17 @@
 #include <algorithm>
 #include <utility>
 
-#include "board/BoardState.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "board/GamePieceEvent.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GamePieceEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/SoundEvent.h"
 
 void MovePiecesController::wire(Wiring& wiring) {
   using Self = MovePiecesController;

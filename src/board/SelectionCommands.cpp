@@ -2,18 +2,18 @@
 
 #include <cstdlib>
 
-#include "board/BoardState.h"
 #include "board/GameBoardClickLocationController.h"
 #include "board/GameBoardController.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "board/Match3Utils.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
-#include "specials/PowerUpEvent.h"
+#include "words/BoardState.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/PowerUpEvent.h"
+#include "words/SoundEvent.h"
 
 void GridLocationSelectedCommand::wire(Wiring& wiring) {
   wiring.inject(model_);

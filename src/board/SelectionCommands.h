@@ -1,6 +1,6 @@
 #pragma once
-#include "board/BoardRules.h"
 #include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
 
 class GameBoardClickLocationController;
 class GameBoardController;

@@ -1,16 +1,16 @@
 #include "board/SelectorController.h"
 
 #include "board/GameBoardClickLocationController.h"
-#include "board/GameBoardEvent.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "board/GameStateEvent.h"
 #include "board/Match3Utils.h"
 #include "board/SelectIndicator.h"
-#include "board/SelectorEvent.h"
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
-#include "shell/GameEvent.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/SelectorEvent.h"
 
 namespace {
 constexpr int afterItsCell = 1;  // GameBoardClickLocationController first finds out where a touch lies

@@ -1,6 +1,6 @@
 #pragma once
-#include "board/BoardRequests.h"
 #include "engine/wiring/Container.h"
+#include "words/BoardRequests.h"
 
 class GameBoardModel;
 

@@ -1,8 +1,8 @@
 #include "board/TileBlocker.h"
 
 #include "board/GameItem.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
 
 TileBlocker::TileBlocker(std::shared_ptr<Clip> clip, int stateStep)
     : clip_(std::move(clip)), stateStep_(stateStep) {

@@ -3,10 +3,10 @@
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
 #include "frontend/LoadingView.h"
-#include "shell/ApplicationStateEvent.h"
 #include "shell/FadeToBlack.h"
 #include "shell/GameBackGroundView.h"
 #include "shell/NavigationController.h"
+#include "words/ApplicationStateEvent.h"
 
 void LoadingMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);

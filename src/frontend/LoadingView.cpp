@@ -5,9 +5,9 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "engine/wiring/Container.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
 #include "ui/ProgressBar.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
 
 namespace {
 constexpr const char* pictures[] = {"textures/1default1x", "textures/1loadingCover1x",

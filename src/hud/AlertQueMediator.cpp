@@ -7,10 +7,10 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "hud/AlertQueView.h"
-#include "level/GameTimerEvent.h"
-#include "media/SoundEvent.h"
 #include "scoring/RankAlertMessage.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr int secondsGivenBack = 5;

@@ -5,17 +5,17 @@
 
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
-#include "board/GameStateEvent.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/text/DigitText.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelRun.h"
 #include "level/PlayModeController.h"
-#include "media/SoundEvent.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 // ---- The plans ----
 

@@ -14,10 +14,10 @@
 #include "hud/ReplenishHeartsController.h"
 #include "hud/TurnModeMediator.h"
 #include "hud/VerticalTimerMediator.h"
-#include "shell/CommandEvent.h"
-#include "shell/GameEvent.h"
 #include "shell/GameViews.h"
 #include "shell/MenuPanels.h"
+#include "words/CommandEvent.h"
+#include "words/GameEvent.h"
 
 void addHud(Container& wiring) {
   wiring.bean<HudMediator>();

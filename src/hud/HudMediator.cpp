@@ -2,24 +2,24 @@
 
 #include <utility>
 
-#include "board/BoardState.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Button.h"
 #include "hud/HudView.h"
 #include "hud/MenuInGameView.h"
-#include "hud/MessagingEvent.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/CommandEvent.h"
 #include "shell/GameBackGroundMediator.h"
-#include "shell/GameEvent.h"
-#include "shell/GlimraUtils.h"
-#include "shell/MenuStateEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/BoardState.h"
+#include "words/CommandEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/GlimraUtils.h"
+#include "words/MenuStateEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 constexpr Point panelPlaces[] = {{-4, -48}, {36, 194}, {376, 682}, {0, 0}, {0, 0}};

@@ -1,10 +1,10 @@
 #include "hud/LeaveLevelMessages.h"
 
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/ApplicationStateEvent.h"
-#include "shell/GameEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 PopupMessageAbstract::Question LeaveLevelMessage::askWith(Question free) {
   inProgress_ = player().playerData->boardInProgress;

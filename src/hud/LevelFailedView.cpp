@@ -4,11 +4,11 @@
 #include <string>
 
 #include "level/LevelModeController.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/ApplicationStateEvent.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
+#include "words/SoundEvent.h"
 
 void LevelFailedView::wire(Wiring& wiring) {
   PopupMessageAbstract::wire(wiring);

@@ -6,9 +6,9 @@
 #include <cstdlib>
 #include <iterator>
 
-#include "level/LevelElement.h"
 #include "level/ManifestController.h"
-#include "shell/GlimraUtils.h"
+#include "words/GlimraUtils.h"
+#include "words/LevelElement.h"
 
 namespace {
 // How a goal is told: the words around a number, and the ending when there is only one.

@@ -6,16 +6,16 @@
 #include "engine/motion/Tween.h"
 #include "hud/LevelGoal.h"
 #include "level/MapDataSourceController.h"
-#include "media/SoundEvent.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
 #include "shell/DisplayRoot.h"
-#include "shell/GameEvent.h"
-#include "shell/GlimraUtils.h"
-#include "shell/MenuStateEvent.h"
-#include "shell/ViewStateEvent.h"
 #include "themes/LumarixTheme.h"
 #include "ui/PanelMotion.h"
+#include "words/GameEvent.h"
+#include "words/GlimraUtils.h"
+#include "words/MenuStateEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 struct StartGemKind {

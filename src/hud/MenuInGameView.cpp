@@ -5,11 +5,11 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "hud/MenuOptionsView.h"
-#include "media/SoundEvent.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
-#include "shell/ViewStateEvent.h"
 #include "themes/LumarixTheme.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 constexpr double restingX = 285, restingY = 52, hiddenY = -800;

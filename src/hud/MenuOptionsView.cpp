@@ -2,16 +2,16 @@
 
 #include "engine/display/Image.h"
 #include "engine/ui/Slider.h"
-#include "hud/MessagingEvent.h"
 #include "media/SoundController.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
-#include "shell/Constants.h"
 #include "shell/GameBackGroundMediator.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
 #include "themes/LumarixTheme.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/SoundEvent.h"
 
 void MenuOptionsView::wire(Wiring& wiring) {
   wiring.inject(hub_);

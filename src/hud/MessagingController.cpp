@@ -1,12 +1,12 @@
 #include "hud/MessagingController.h"
 
-#include "board/BoardState.h"
 #include "board/Cascade.h"
 #include "board/GameBoardController.h"
-#include "board/GameStateEvent.h"
-#include "hud/MessagingEvent.h"
 #include "player/GameDataController.h"
-#include "shell/ViewStateEvent.h"
+#include "words/BoardState.h"
+#include "words/GameStateEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/ViewStateEvent.h"
 
 void MessagingController::wire(Wiring& wiring) {
   wiring.inject(board_);

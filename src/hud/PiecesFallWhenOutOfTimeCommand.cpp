@@ -6,7 +6,7 @@
 #include "board/MatchPiece.h"
 #include "level/LevelRun.h"
 #include "media/EffectKit.h"
-#include "media/SoundEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr double seconds = 1.5, jump = -260, gravity = 1500;  // pixels a second, and each second

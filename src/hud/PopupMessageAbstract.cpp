@@ -6,10 +6,10 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "media/SoundController.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
 #include "themes/LumarixTheme.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr double mentorX = 430, mentorY = 352, mentorHiddenY = 820;

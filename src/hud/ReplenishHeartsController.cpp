@@ -11,11 +11,11 @@
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
 #include "media/SimpleParticle.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
-#include "shell/GlimraUtils.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/GlimraUtils.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr int heartsForScore = 3;

@@ -3,16 +3,16 @@
 #include <utility>
 
 #include "board/GameBoardMediator.h"
-#include "board/GameStateEvent.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/LevelRun.h"
 #include "level/MarkerStar.h"
-#include "level/ModesEvent.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/ModesEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr int fewTurns = 5;

@@ -8,13 +8,13 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "level/GameTimerEvent.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
-#include "level/ModesEvent.h"
-#include "media/SoundEvent.h"
-#include "scoring/TallyEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/ModesEvent.h"
+#include "words/SoundEvent.h"
+#include "words/TallyEvent.h"
 
 namespace {
 constexpr double tick = 33;                         // ms

@@ -9,7 +9,7 @@
 #include "engine/motion/Clocks.h"
 #include "level/MarkerStar.h"
 #include "player/GlobalPrefsModel.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 namespace {
 // They rise from below the surface and never reach it.

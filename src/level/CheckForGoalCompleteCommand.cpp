@@ -1,16 +1,16 @@
 #include "level/CheckForGoalCompleteCommand.h"
 
-#include "board/BoardState.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
-#include "level/GameModeEvent.h"
 #include "level/LastHurrahController.h"
 #include "level/LevelModeController.h"
 #include "level/PlayModeController.h"
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
 
 TurnEnd judgeTurn(const TurnSituation& s) {
   struct Case {

@@ -1,15 +1,15 @@
 #include "level/LastHurrahController.h"
 
-#include "board/BoardRequests.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "board/ItemType.h"
 #include "engine/Random.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "scoring/MegaTextDataController.h"
-#include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/BoardRequests.h"
+#include "words/GameEvent.h"
+#include "words/ItemType.h"
+#include "words/SoundEvent.h"
 
 using ItemType::darezido, ItemType::rainbow;
 

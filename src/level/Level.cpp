@@ -12,7 +12,7 @@
 #include "level/PlayModeMediator.h"
 #include "level/ShowLastHurrahCommand.h"
 #include "level/TimerController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 void addLevelBeans(Container& wiring) {
   wiring.bean<LevelRun>();

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "level/LevelElement.h"
+#include "words/LevelElement.h"
 
 // What is wrong with a level's data, a line for each fault. A level without any can be started, played and
 // won.

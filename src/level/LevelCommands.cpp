@@ -5,16 +5,16 @@
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
-#include "level/GameModeEvent.h"
-#include "level/GameTimerEvent.h"
 #include "level/LevelModeController.h"
 #include "level/LevelReading.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
-#include "media/SoundEvent.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/SoundEvent.h"
 
 void InitializeLevelDataCommand::wire(Wiring& wiring) {
   wiring.inject(board_);

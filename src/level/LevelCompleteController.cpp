@@ -4,8 +4,8 @@
 #include "level/LastHurrahController.h"
 #include "level/PlayModeMediator.h"
 #include "player/GameDataController.h"
-#include "player/StatsEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/StatsEvent.h"
 
 void LevelCompleteController::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -5,11 +5,11 @@
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "level/GameModeEvent.h"
 #include "level/MarkerStar.h"
-#include "level/ModesEvent.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/ModesEvent.h"
+#include "words/SoundEvent.h"
 
 void LevelModeController::wire(Wiring& wiring) {
   wiring.inject(assets_);

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/wiring/Container.h"
-#include "level/LevelRecords.h"
+#include "words/LevelRecords.h"
 
 class Assets;
 class MarkerStar;

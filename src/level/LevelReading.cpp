@@ -2,10 +2,10 @@
 
 #include <cstdlib>
 
-#include "board/BoardState.h"
 #include "board/GameBoardModel.h"
-#include "board/GameStateEvent.h"
-#include "level/GameModeEvent.h"
+#include "words/BoardState.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 // "a:b" means a ghost every b turns.

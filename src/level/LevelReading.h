@@ -1,5 +1,5 @@
 #pragma once
-#include "level/LevelRecords.h"
+#include "words/LevelRecords.h"
 
 class Dispatcher;
 class GameBoardModel;

@@ -3,11 +3,11 @@
 #include <string_view>
 
 #include "engine/assets/Assets.h"
-#include "frontend/CutSceneEvent.h"
 #include "player/GameDataController.h"
-#include "player/PlayerDataEvent.h"
 #include "player/ProfileEntity.h"
-#include "shell/GameEvent.h"
+#include "words/CutSceneEvent.h"
+#include "words/GameEvent.h"
+#include "words/PlayerDataEvent.h"
 
 namespace {
 constexpr int day = 1, night = 2;

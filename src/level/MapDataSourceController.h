@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/wiring/Container.h"
-#include "level/LevelElement.h"
+#include "words/LevelElement.h"
 
 class Assets;
 class GameDataController;

@@ -5,13 +5,13 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/GameLoopController.h"
-#include "board/GamePieceEvent.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "board/MovePiecesController.h"
 #include "engine/Random.h"
 #include "level/LevelRun.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GamePieceEvent.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 constexpr int columns = GameBoardModel::columns;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/wiring/Container.h"
-#include "level/GameModeEvent.h"
-#include "level/LevelRecords.h"
+#include "words/GameModeEvent.h"
+#include "words/LevelRecords.h"
 
 // Keeps the goal of the level in play for whoever asks later.
 class PlayModeController : public Bean {

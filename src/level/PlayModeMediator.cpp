@@ -4,9 +4,9 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
-#include "level/GameModeEvent.h"
 #include "modes/ScoreModeView.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
 
 void PlayModeView::wire(Wiring& wiring) {
   wiring.inject(assets_);

@@ -3,9 +3,9 @@
 #include <string>
 
 #include "engine/wiring/Container.h"
-#include "level/LevelRecords.h"
-#include "level/PlayModeState.h"
 #include "level/PlayModeView.h"
+#include "words/LevelRecords.h"
+#include "words/PlayModeState.h"
 
 // Turns the play mode that a level names into the state which the whole game asks for, and shows its panel.
 class PlayModeMediator : public Bean {

@@ -1,16 +1,16 @@
 #include "level/ShowLastHurrahCommand.h"
 
-#include "board/BoardState.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
-#include "board/GameStateEvent.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "level/LastHurrahController.h"
 #include "level/LevelRun.h"
-#include "media/SoundEvent.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
+#include "words/BoardState.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/SoundEvent.h"
 
 void ShowLastHurrahCommand::wire(Wiring& wiring) {
   wiring.inject(assets_);

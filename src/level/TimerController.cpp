@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
-#include "board/BoardState.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "engine/motion/Clocks.h"
-#include "hud/MessagingEvent.h"
-#include "level/GameTimerEvent.h"
 #include "level/LevelModeController.h"
-#include "media/SoundEvent.h"
-#include "shell/GameEvent.h"
-#include "shell/MathUtils.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/MathUtils.h"
+#include "words/MessagingEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr int bonusUnits = 11;  // into which the meter divides its height for the tally

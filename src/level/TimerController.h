@@ -3,7 +3,7 @@
 
 #include "engine/motion/Timer.h"
 #include "engine/wiring/Container.h"
-#include "level/LevelRecords.h"
+#include "words/LevelRecords.h"
 
 class GameStateController;
 class LevelModeController;

@@ -4,12 +4,12 @@
 
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapView.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
-#include "player/PlayerDataEvent.h"
-#include "shell/CommandEvent.h"
-#include "shell/Constants.h"
+#include "words/CommandEvent.h"
+#include "words/Constants.h"
+#include "words/PlayerDataEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 int scoreOf(const std::shared_ptr<ProfileEntity>& profile) {

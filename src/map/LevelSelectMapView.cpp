@@ -10,13 +10,13 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
-#include "media/LmrxConstants.h"
-#include "media/SoundEvent.h"
 #include "player/PlayerDataVO.h"
-#include "shell/Constants.h"
-#include "shell/MathUtils.h"
-#include "shell/MenuStateEvent.h"
 #include "themes/LumarixTheme.h"
+#include "words/Constants.h"
+#include "words/LmrxConstants.h"
+#include "words/MathUtils.h"
+#include "words/MenuStateEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr double tapReach = 65;  // a touch that ends farther from its start was a drag

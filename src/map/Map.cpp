@@ -3,8 +3,8 @@
 #include "engine/wiring/Container.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
-#include "shell/CommandEvent.h"
-#include "shell/GameEvent.h"
+#include "words/CommandEvent.h"
+#include "words/GameEvent.h"
 
 namespace {
 class ShowLevelSelectMapCommand : public Command<> {

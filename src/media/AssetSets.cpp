@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <map>
 
-#include "media/LmrxConstants.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
+#include "words/LmrxConstants.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "media/AudioList.h"
 
-#include "media/SoundEvent.h"
+#include "words/SoundEvent.h"
 
 using namespace SoundEvent;
 

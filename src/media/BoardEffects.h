@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/display/Geometry.h"
 #include "media/EffectKit.h"
-#include "media/EffectRequests.h"
+#include "words/EffectRequests.h"
 
 class GameItem;
 class ParticleSystemController;

@@ -3,7 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 namespace {
 // In the order of ParticleKind. The first pictures of a family show the whole thing.

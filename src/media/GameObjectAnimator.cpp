@@ -1,12 +1,12 @@
 #include "media/GameObjectAnimator.h"
 
-#include "level/GameTimerEvent.h"
 #include "level/LevelRun.h"
 #include "media/EffectKit.h"
-#include "media/SoundEvent.h"
 #include "media/StarBurst.h"
-#include "player/StatsEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
 
 // Every pickup swells on its way up and shrinks into its counter. Places are on the stage.
 struct PickupFlight {

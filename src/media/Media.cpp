@@ -5,7 +5,7 @@
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
 #include "media/SoundController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 void addMedia(Container& wiring) {
   wiring.bean<SoundController>();

@@ -4,8 +4,8 @@
 
 #include "media/DisplayObjectPoolController.h"
 #include "player/GlobalPrefsModel.h"
-#include "shell/GameEvent.h"
-#include "shell/SystemEvent.h"
+#include "words/GameEvent.h"
+#include "words/SystemEvent.h"
 
 void ParticleSystemController::wire(Wiring& wiring) {
   wiring.inject(pools_);

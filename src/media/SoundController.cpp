@@ -5,17 +5,17 @@
 
 #include "engine/Engine.h"
 #include "engine/sound/MusicShelf.h"
-#include "hud/MessagingEvent.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
-#include "player/PlayerDataEvent.h"
 #include "player/PlayerDataVO.h"
 #include "player/ProfileEntity.h"
-#include "services/NativaEvent.h"
-#include "shell/GameEvent.h"
-#include "shell/SystemEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/GameEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/NativaEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/SoundEvent.h"
+#include "words/SystemEvent.h"
+#include "words/ViewStateEvent.h"
 
 void SoundController::wire(Wiring& wiring) {
   wiring.inject(engine_);

@@ -5,16 +5,16 @@
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
 #include "engine/motion/Steps.h"
-#include "frontend/CutSceneEvent.h"
-#include "frontend/CutSceneRecord.h"
-#include "level/GameModeEvent.h"
-#include "level/LevelRecords.h"
-#include "media/TextureEvent.h"
 #include "player/GameDataController.h"
 #include "player/PlayerDataVO.h"
-#include "shell/GameEvent.h"
 #include "shell/TransitionGameAnimationView.h"
-#include "shell/ViewStateEvent.h"
+#include "words/CutSceneEvent.h"
+#include "words/CutSceneRecord.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/LevelRecords.h"
+#include "words/TextureEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 constexpr int stepsBeforeSignal = static_cast<int>(0.15 * stepsPerSecond);

@@ -1,9 +1,9 @@
 #include "modes/Modes.h"
 
-#include "level/GameModeEvent.h"
 #include "level/PlayModeMediator.h"
 #include "modes/ScoreModeController.h"
-#include "player/GameDataEvent.h"
+#include "words/GameDataEvent.h"
+#include "words/GameModeEvent.h"
 
 namespace {
 // The points of a level matter to its goal only where the goal is points.

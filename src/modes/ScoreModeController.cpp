@@ -1,9 +1,9 @@
 #include "modes/ScoreModeController.h"
 
 #include "board/GameStateController.h"
-#include "level/GameModeEvent.h"
-#include "shell/GameEvent.h"
-#include "shell/GlimraUtils.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GlimraUtils.h"
 
 void ScoreModeController::wire(Wiring& wiring) {
   wiring.inject(state_);

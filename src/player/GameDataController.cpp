@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
-#include "player/GameDataEvent.h"
-#include "player/PlayerDataEvent.h"
 #include "player/Saturating.h"
-#include "player/StatsEvent.h"
-#include "progression/QuestEvent.h"
-#include "progression/UpgradesEvent.h"
 #include "scoring/RankController.h"
-#include "scoring/TallyEvent.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
+#include "words/Constants.h"
+#include "words/GameDataEvent.h"
+#include "words/GameEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/QuestEvent.h"
+#include "words/StatsEvent.h"
+#include "words/TallyEvent.h"
+#include "words/UpgradesEvent.h"
 
 namespace {
 

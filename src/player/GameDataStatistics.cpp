@@ -5,9 +5,9 @@
 
 #include "player/GameDataController.h"
 #include "player/Saturating.h"
-#include "player/StatsEvent.h"
-#include "progression/QuestEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/QuestEvent.h"
+#include "words/StatsEvent.h"
 
 namespace {
 

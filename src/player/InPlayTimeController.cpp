@@ -3,7 +3,7 @@
 #include "engine/motion/Clocks.h"
 #include "player/GameDataController.h"
 #include "player/Saturating.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 void InPlayTimeController::wire(Wiring& wiring) {
   Clocks* clocks = nullptr;

@@ -4,16 +4,16 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Random.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "player/GameDataEvent.h"
 #include "player/GlobalPrefsModel.h"
 #include "player/JsonValues.h"
-#include "player/PlayerDataEvent.h"
 #include "player/PlayerDataJson.h"
 #include "player/ScrambledFolder.h"
-#include "shell/GameEvent.h"
-#include "shell/SystemEvent.h"
+#include "words/GameDataEvent.h"
+#include "words/GameEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/SoundEvent.h"
+#include "words/SystemEvent.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 
 #include "player/JsonValues.h"
 #include "player/PlayerDataVO.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 namespace {
 

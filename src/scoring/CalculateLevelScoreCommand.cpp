@@ -9,9 +9,9 @@
 #include "player/Saturating.h"
 #include "scoring/RankController.h"
 #include "scoring/TallyController.h"
-#include "scoring/TallyEvent.h"
 #include "scoring/TallyMediator.h"
-#include "shell/ViewStateEvent.h"
+#include "words/TallyEvent.h"
+#include "words/ViewStateEvent.h"
 
 void CalculateLevelScoreCommand::wire(Wiring& wiring) {
   wiring.inject(player_);

@@ -1,5 +1,5 @@
 #pragma once
-#include "board/ItemType.h"
+#include "words/ItemType.h"
 
 // How the pictures of the seven colours end, by the type of a piece; null for what has no colour.
 inline const char* colourCode(int type) {

@@ -5,8 +5,8 @@
 #include "media/EffectKit.h"
 #include "player/GameDataController.h"
 #include "scoring/MegaTexts.h"
-#include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/GameEvent.h"
 
 namespace {
 // The middle of a cell of the board, in one of the layers over it.

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-#include "board/BoardRequests.h"
 #include "engine/wiring/Container.h"
+#include "words/BoardRequests.h"
 
 class DigitText;
 class EffectKit;

@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "media/EffectRequests.h"
+#include "words/EffectRequests.h"
 
 struct BreakerFlags;
 struct PlayerDataVO;

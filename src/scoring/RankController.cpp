@@ -4,7 +4,7 @@
 #include <array>
 
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include "scoring/TallyController.h"
 #include "scoring/TallyMediator.h"
 #include "scoring/TallyView.h"
-#include "shell/GameEvent.h"
 #include "shell/MenuPanels.h"
+#include "words/GameEvent.h"
 
 void addScoring(Container& wiring) {
   wiring.bean<MegaTextDataController>();

@@ -4,8 +4,8 @@
 
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "media/SoundEvent.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
+#include "words/SoundEvent.h"
 
 namespace {
 enum class Entrance { pop, shrink, spin };

@@ -1,6 +1,6 @@
 #pragma once
-#include "board/BoardRequests.h"
 #include "media/EffectKit.h"
+#include "words/BoardRequests.h"
 
 class GameBoardModel;
 

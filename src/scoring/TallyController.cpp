@@ -1,7 +1,7 @@
 #include "scoring/TallyController.h"
 
-#include "scoring/TallyEvent.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/TallyEvent.h"
 
 void TallyController::wire(Wiring& wiring) {
   wiring.on(TallyEvent::INCREMENT_GOLD_TILE, [this] { ++goldTileCount; });

@@ -10,17 +10,17 @@
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
 #include "media/EffectKit.h"
-#include "media/SoundEvent.h"
 #include "media/StarBurst.h"
 #include "scoring/CalculateLevelScoreCommand.h"
 #include "scoring/Flourish.h"
 #include "scoring/TallyController.h"
-#include "scoring/TallyEvent.h"
 #include "scoring/TallyView.h"
-#include "shell/GameEvent.h"
-#include "shell/GlimraUtils.h"
-#include "shell/MenuStateEvent.h"
 #include "ui/PanelMotion.h"
+#include "words/GameEvent.h"
+#include "words/GlimraUtils.h"
+#include "words/MenuStateEvent.h"
+#include "words/SoundEvent.h"
+#include "words/TallyEvent.h"
 
 namespace {
 constexpr double starPace = 667;  // ms

@@ -4,15 +4,15 @@
 #include <utility>
 
 #include "engine/motion/Clocks.h"
-#include "frontend/CutSceneEvent.h"
-#include "hud/MessagingEvent.h"
 #include "level/LevelRun.h"
 #include "player/GameDataController.h"
 #include "player/PlayerDataVO.h"
-#include "shell/ApplicationStateEvent.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/CutSceneEvent.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/ViewStateEvent.h"
 
 void ApplicationStateController::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -4,7 +4,7 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "engine/wiring/Container.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 BlackBackGround::BlackBackGround()
     : quad_(add<Quad>(Constants::stageWidth, Constants::stageHeight, Color::of(0))) {

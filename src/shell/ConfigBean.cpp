@@ -1,9 +1,9 @@
 #include "shell/ConfigBean.h"
 
 #include "engine/motion/Clocks.h"
-#include "shell/AppConfigEvent.h"
-#include "shell/CommandEvent.h"
-#include "shell/SystemEvent.h"
+#include "words/AppConfigEvent.h"
+#include "words/CommandEvent.h"
+#include "words/SystemEvent.h"
 
 void ConfigBean::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -1,7 +1,7 @@
 #include "shell/DisplayRoot.h"
 
 #include "engine/display/Quad.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 namespace {
 // Lies right beneath a modal pop-up, unseen, and keeps the touches from what is below.

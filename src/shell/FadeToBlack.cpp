@@ -4,7 +4,7 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "engine/wiring/Container.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 void FadeToBlack::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -3,19 +3,19 @@
 #include <utility>
 
 #include "engine/motion/Clocks.h"
-#include "frontend/CutSceneEvent.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
-#include "media/SoundEvent.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "shell/BlackBackGround.h"
-#include "shell/CommandEvent.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundView.h"
-#include "shell/GameEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/CommandEvent.h"
+#include "words/CutSceneEvent.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 void GameBackGroundMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);

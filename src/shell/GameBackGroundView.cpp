@@ -5,7 +5,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/wiring/Container.h"
-#include "media/LmrxConstants.h"
+#include "words/LmrxConstants.h"
 
 void GameBackGroundView::wire(Wiring& wiring) {
   wiring.inject(assets_);

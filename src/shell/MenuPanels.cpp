@@ -5,14 +5,14 @@
 #include "engine/motion/Tween.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/CommandEvent.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundMediator.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/CommandEvent.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 void MenuPanels::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -5,9 +5,9 @@
 
 #include "frontend/LoadingView.h"
 #include "shell/DisplayRoot.h"
-#include "shell/GameEvent.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "shell/TransitionGameAnimationView.h"
+#include "words/GameEvent.h"
 
 void NavigationController::wire(Wiring& wiring) {
   wiring.inject(root_);

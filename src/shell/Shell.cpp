@@ -11,8 +11,8 @@
 #include "shell/MenuPanels.h"
 #include "shell/NavigationController.h"
 #include "shell/StartupCommands.h"
-#include "shell/SystemEvent.h"
 #include "shell/TransitionGameAnimationMediator.h"
+#include "words/SystemEvent.h"
 
 void addShell(Container& wiring) {
   wiring.bean<GameViews>();

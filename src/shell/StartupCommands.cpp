@@ -6,8 +6,8 @@
 #include "frontend/LoadingView.h"
 #include "level/MapDataSourceController.h"
 #include "media/TextureAtlasMobileController.h"
-#include "shell/SystemEvent.h"
 #include "ui/ProgressBar.h"
+#include "words/SystemEvent.h"
 
 namespace {
 // Outlives the command: what it leaves with the loader and the clock has a copy of it.

@@ -4,11 +4,11 @@
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
 #include "shell/LoadingTipsModel.h"
 #include "shell/TransitionGameAnimationView.h"
-#include "shell/ViewStateEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 void TransitionGameAnimationMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);

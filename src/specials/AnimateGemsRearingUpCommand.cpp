@@ -1,11 +1,11 @@
 #include "specials/AnimateGemsRearingUpCommand.h"
 
 #include "board/GameLoopController.h"
-#include "board/GamePieceEvent.h"
 #include "board/MatchPiece.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
-#include "media/SoundEvent.h"
+#include "words/GamePieceEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr Point surgeDial{-236, 518};  // beside the board, in its own coordinates

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/wiring/Container.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 class GameLoopController;
 class LevelRun;

@@ -1,7 +1,7 @@
 #include "specials/SpecialPieceAnimationCountController.h"
 
 #include "board/Cascade.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 void SpecialPieceAnimationCountController::wire(Wiring& wiring) {
   using Self = SpecialPieceAnimationCountController;

@@ -9,9 +9,9 @@
 #include "engine/Random.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
-#include "media/SoundEvent.h"
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr double depth = 657;  // of the pool's water, below the upper edge of the board

@@ -3,19 +3,19 @@
 #include <cmath>
 #include <cstdio>
 
-#include "board/BoardState.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
-#include "board/GameStateEvent.h"
 #include "board/MatchPiece.h"
 #include "engine/Random.h"
 #include "engine/motion/Steps.h"
 #include "level/LevelRun.h"
 #include "media/EffectKit.h"
-#include "media/SoundEvent.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/BoardState.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 void ReplenishGemsFromSurgePoolController::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -1,12 +1,12 @@
 #include "surge/Surge.h"
 
 #include "engine/wiring/Container.h"
-#include "shell/GameEvent.h"
 #include "shell/GameViews.h"
 #include "surge/RemoveGemsOutOfMovesCommand.h"
 #include "surge/ReplenishGemsFromSurgePoolController.h"
 #include "surge/SurgePoolGridMediator.h"
 #include "surge/SurgePoolGridView.h"
+#include "words/GameEvent.h"
 
 void addSurge(Container& wiring) {
   wiring.bean<SurgePoolGridMediator>();

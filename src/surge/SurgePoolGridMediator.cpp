@@ -7,9 +7,9 @@
 #include "media/EffectKit.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
-#include "shell/GameEvent.h"
-#include "shell/ViewStateEvent.h"
 #include "surge/SurgePoolGridView.h"
+#include "words/GameEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 // The ways to tremble, in pixels from where the basin stands.

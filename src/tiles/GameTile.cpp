@@ -5,7 +5,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Tween.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 namespace {
 // The pictures of a tile: itself, and its bright twin for the pulse.

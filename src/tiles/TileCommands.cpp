@@ -2,7 +2,6 @@
 
 #include <string_view>
 
-#include "board/BoardRequests.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -11,19 +10,20 @@
 #include "board/GameLoopController.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
 #include "level/PlayModeMediator.h"
 #include "player/GameDataController.h"
-#include "player/StatsEvent.h"
-#include "scoring/TallyEvent.h"
-#include "shell/Constants.h"
-#include "shell/GameEvent.h"
-#include "shell/MathUtils.h"
 #include "tiles/GameTile.h"
 #include "tiles/TileReveal.h"
 #include "tiles/Tiles.h"
+#include "words/BoardRequests.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/MathUtils.h"
+#include "words/StatsEvent.h"
+#include "words/TallyEvent.h"
 
 void addTiles(Container& wiring) {
   wiring.command<CenterBoardXAxisCommand>(GameEvent::CENTER_BOARD_X_AXIS);

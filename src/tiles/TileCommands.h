@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/wiring/Container.h"
-#include "tiles/RemoveTilesVO.h"
+#include "words/RemoveTilesVO.h"
 
 class Assets;
 class GameBoardController;

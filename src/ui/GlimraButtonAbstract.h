@@ -4,7 +4,7 @@
 
 #include "engine/display/DisplayContainer.h"
 #include "engine/display/Image.h"
-#include "ui/ButtonEvent.h"
+#include "words/ButtonEvent.h"
 
 class Assets;
 

@@ -7,14 +7,12 @@
 #include <vector>
 
 #include "board/Board.h"
-#include "board/BoardState.h"
 #include "board/BoardText.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "board/Gem.h"
 #include "board/ItemKit.h"
 #include "board/TileBlocker.h"
@@ -24,9 +22,11 @@
 #include "media/Media.h"
 #include "player/GameDataController.h"
 #include "player/Player.h"
-#include "shell/GameEvent.h"
 #include "specials/Specials.h"
 #include "tiles/GameTile.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
 
 // The board without the screens around it. It stands there as letters (BoardText.h), with a slash between
 // rows; what isn't written doesn't exist. A board at rest is given back to the player at once.

@@ -1,6 +1,6 @@
 #include "BoardWorld.h"
-#include "hud/MessagingEvent.h"
-#include "level/GameModeEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 struct GameStateControllerTest : testing::Test {

@@ -5,8 +5,8 @@
 #include "board/Cascade.h"
 #include "board/MatchPiece.h"
 #include "board/MovePiecesController.h"
-#include "level/GameModeEvent.h"
-#include "level/LevelRecords.h"
+#include "words/GameModeEvent.h"
+#include "words/LevelRecords.h"
 
 namespace {
 struct CascadeTest : testing::Test {

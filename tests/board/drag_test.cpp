@@ -1,9 +1,9 @@
 #include "BoardWorld.h"
 #include "board/DragController.h"
-#include "board/DragItemEvent.h"
 #include "board/DraggedItemContainer.h"
-#include "hud/MessagingEvent.h"
-#include "specials/PowerUpEvent.h"
+#include "words/DragItemEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/PowerUpEvent.h"
 
 namespace {
 struct DragTest : testing::Test {

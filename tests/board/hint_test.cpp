@@ -1,8 +1,8 @@
 #include "BoardWorld.h"
 #include "board/GemHint.h"
 #include "board/HintController.h"
-#include "hud/MessagingEvent.h"
 #include "level/LevelWorld.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 struct HintTest : testing::Test {

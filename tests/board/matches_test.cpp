@@ -1,9 +1,9 @@
 #include "BoardWorld.h"
-#include "board/BoardRequests.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/MatchPiece.h"
 #include "specials/SpecialPieceAnimationCountController.h"
-#include "tiles/RemoveTilesVO.h"
+#include "words/BoardRequests.h"
+#include "words/RemoveTilesVO.h"
 
 namespace {
 // Removes the runs of a board once, and looks at what was asked for.

@@ -1,10 +1,10 @@
 #include "BoardWorld.h"
-#include "board/BoardRequests.h"
-#include "hud/MessagingEvent.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
-#include "shell/Constants.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/BoardRequests.h"
+#include "words/Constants.h"
+#include "words/GameModeEvent.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 TEST(SwapTest, APlainSwapThatMakesNoRunGoesBackAndCostsNothing) {

@@ -1,9 +1,9 @@
 #include "HudWorld.h"
 #include "board/GameBoardModel.h"
 #include "hud/LevelGoal.h"
-#include "level/LevelElement.h"
 #include "level/LevelRun.h"
-#include "shell/ViewStateEvent.h"
+#include "words/LevelElement.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 

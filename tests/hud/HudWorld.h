@@ -7,7 +7,7 @@
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "shell/GameBackGroundMediator.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 // A level as the HUD sees it: its own view is on the screen, and the events come from the test.
 struct HudWorld : GameWorld {

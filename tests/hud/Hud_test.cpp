@@ -1,14 +1,14 @@
 #include "HudWorld.h"
 
-#include "board/BoardState.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "engine/display/Image.h"
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Slider.h"
 #include "hud/AlertQueView.h"
-#include "hud/MessagingEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/BoardState.h"
+#include "words/GameStateEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 using Events = std::vector<std::string>;

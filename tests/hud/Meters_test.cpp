@@ -1,15 +1,15 @@
 #include "HudWorld.h"
-#include "board/GameStateEvent.h"
 #include "engine/display/Image.h"
 #include "engine/text/BitmapText.h"
 #include "hud/TurnModeMediator.h"
 #include "hud/VerticalTimerMediator.h"
-#include "level/GameModeEvent.h"
-#include "level/GameTimerEvent.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
-#include "scoring/TallyEvent.h"
 #include "themes/Style.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/TallyEvent.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
-#include "board/BoardRequests.h"
-#include "board/BoardState.h"
 #include "board/GameItem.h"
-#include "board/GameStateEvent.h"
-#include "level/GameModeEvent.h"
 #include "scoring/MegaTextDataController.h"
+#include "words/BoardRequests.h"
+#include "words/BoardState.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 using testing::ElementsAre;

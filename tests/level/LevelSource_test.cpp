@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/PlayModeController.h"
+#include "words/GameModeEvent.h"
 
 namespace {
 using testing::ElementsAre;

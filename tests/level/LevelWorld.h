@@ -13,8 +13,8 @@
 #include "map/LevelSelectMapMediator.h"
 #include "media/EffectKit.h"
 #include "player/GameDataController.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
 
 // Puts other levels into the game, each a text of `lvl` elements: the first file's and the second's.
 inline void useLevels(GameWorld& world, const std::string& first, const std::string& second = "") {

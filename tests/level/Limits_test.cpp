@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "board/BoardWorld.h"
-#include "hud/MessagingEvent.h"
-#include "level/GameModeEvent.h"
-#include "level/GameTimerEvent.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
 #include "level/TimerController.h"
+#include "words/GameModeEvent.h"
+#include "words/GameTimerEvent.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 using testing::ElementsAre;

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
-#include "board/GameStateEvent.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/TimerController.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 using testing::ElementsAre;

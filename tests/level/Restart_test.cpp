@@ -7,17 +7,17 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/MovePiecesController.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
 #include "level/TimerController.h"
 #include "modes/ScoreModeController.h"
 #include "scoring/TallyController.h"
-#include "scoring/TallyEvent.h"
-#include "shell/ApplicationStateEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "tiles/GameTile.h"
-#include "tiles/RemoveTilesVO.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/RemoveTilesVO.h"
+#include "words/TallyEvent.h"
 
 namespace {
 // Everything that a level begins with, as text.

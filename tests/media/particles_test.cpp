@@ -5,7 +5,7 @@
 #include "media/DisplayObjectPoolController.h"
 #include "media/ParticleSystemController.h"
 #include "media/SimpleParticle.h"
-#include "shell/GameEvent.h"
+#include "words/GameEvent.h"
 
 namespace {
 // A level's splinters, without a board.

@@ -1,12 +1,12 @@
-#include "board/BoardState.h"
-#include "board/GameStateEvent.h"
 #include "engine/display/Image.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelWorld.h"
 #include "level/PlayModeMediator.h"
 #include "modes/ScoreModeController.h"
-#include "player/GameDataEvent.h"
-#include "shell/GlimraUtils.h"
+#include "words/BoardState.h"
+#include "words/GameDataEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/GlimraUtils.h"
 
 namespace {
 TEST(ScoreModeTest, PointsReachTheGoalOnlyWhereTheyAreIt) {

@@ -7,12 +7,12 @@
 #include <set>
 #include <sstream>
 
-#include "player/GameDataEvent.h"
 #include "player/PlayerDataJson.h"
 #include "player/PlayerWorld.h"
-#include "player/StatsEvent.h"
-#include "progression/UpgradesEvent.h"
-#include "scoring/TallyEvent.h"
+#include "words/GameDataEvent.h"
+#include "words/StatsEvent.h"
+#include "words/TallyEvent.h"
+#include "words/UpgradesEvent.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

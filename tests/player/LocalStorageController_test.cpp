@@ -12,9 +12,9 @@
 
 #include "GameWorld.h"
 #include "engine/storage/DiskFiles.h"
-#include "media/SoundEvent.h"
-#include "player/GameDataEvent.h"
 #include "player/PlayerWorld.h"
+#include "words/GameDataEvent.h"
+#include "words/SoundEvent.h"
 
 using testing::AnyOf;
 using testing::Each;

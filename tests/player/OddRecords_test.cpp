@@ -6,12 +6,12 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
-#include "level/GameModeEvent.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerDataJson.h"
+#include "words/GameModeEvent.h"
 
 using nlohmann::json;
 

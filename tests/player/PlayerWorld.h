@@ -11,11 +11,11 @@
 #include "player/InPlayTimeController.h"
 #include "player/LocalStorageController.h"
 #include "player/Player.h"
-#include "player/PlayerDataEvent.h"
 #include "player/PlayerProfileDataModel.h"
 #include "scoring/RankController.h"
-#include "shell/GameEvent.h"
-#include "shell/SystemEvent.h"
+#include "words/GameEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/SystemEvent.h"
 
 // The beans that keep a player's progress, started on the given files. Making another world on the same files
 // is a restart of the game.

@@ -1,6 +1,6 @@
 #include "ScoreWorld.h"
-#include "board/BoardRequests.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/BoardRequests.h"
 
 namespace {
 struct EffectsTest : testing::Test {

@@ -3,23 +3,23 @@
 #include <random>
 
 #include "GameWorld.h"
-#include "board/BoardState.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
-#include "level/GameModeEvent.h"
 #include "level/LevelModeController.h"
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
-#include "shell/ApplicationStateEvent.h"
 #include "shell/DisplayRoot.h"
-#include "shell/GameEvent.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 

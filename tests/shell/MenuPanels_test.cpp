@@ -2,9 +2,9 @@
 
 #include "ShellWorld.h"
 #include "shell/BlackBackGround.h"
-#include "shell/CommandEvent.h"
-#include "shell/MenuStateEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/CommandEvent.h"
+#include "words/MenuStateEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 

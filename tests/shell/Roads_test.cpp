@@ -1,12 +1,12 @@
 #include "ShellWorld.h"
 
-#include "frontend/CutSceneEvent.h"
-#include "frontend/CutSceneRecord.h"
-#include "hud/MessagingEvent.h"
 #include "shell/ApplicationStateController.h"
 #include "shell/MenuPanels.h"
-#include "shell/MenuStateEvent.h"
-#include "shell/ViewStateEvent.h"
+#include "words/CutSceneEvent.h"
+#include "words/CutSceneRecord.h"
+#include "words/MenuStateEvent.h"
+#include "words/MessagingEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 using Events = std::vector<std::string>;

@@ -4,7 +4,7 @@
 #include "shell/LoadingTipsModel.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "shell/TransitionGameAnimationView.h"
-#include "shell/ViewStateEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 using Events = std::vector<std::string>;

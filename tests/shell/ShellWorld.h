@@ -8,13 +8,13 @@
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
 #include "player/Player.h"
-#include "shell/ApplicationStateEvent.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundMediator.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
 #include "shell/Shell.h"
 #include "themes/LumarixTheme.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
 
 // The shell with a map and a player, and small stand-ins for whoever answers it in a level. It begins on the
 // map.

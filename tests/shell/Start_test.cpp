@@ -3,7 +3,7 @@
 
 #include "ShellWorld.h"
 #include "engine/sound/SilentDevice.h"
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 namespace {
 using Events = std::vector<std::string>;

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "shell/GlimraUtils.h"
-#include "shell/MathUtils.h"
+#include "words/GlimraUtils.h"
+#include "words/MathUtils.h"
 
 namespace {
 

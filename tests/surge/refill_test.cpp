@@ -1,9 +1,9 @@
 #include "board/BoardWorld.h"
-#include "shell/Constants.h"
 #include "surge/RemoveGemsOutOfMovesCommand.h"
 #include "surge/ReplenishGemsFromSurgePoolController.h"
 #include "surge/SurgePoolGridMediator.h"
 #include "surge/SurgePoolGridView.h"
+#include "words/Constants.h"
 
 namespace {
 // A board over the surge pool. Each answer of the pool is one "viewstate/viewAnimationComplete".

@@ -2,11 +2,11 @@
 
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
-#include "level/GameModeEvent.h"
-#include "level/LevelRecords.h"
 #include "level/LevelWorld.h"
 #include "tiles/GameTile.h"
-#include "tiles/RemoveTilesVO.h"
+#include "words/GameModeEvent.h"
+#include "words/LevelRecords.h"
+#include "words/RemoveTilesVO.h"
 
 namespace {
 using testing::Contains, testing::ElementsAre;

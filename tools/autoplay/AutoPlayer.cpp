@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "board/BoardState.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
@@ -10,7 +9,6 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
-#include "board/GameStateEvent.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Steps.h"
 #include "level/LevelModeController.h"
@@ -18,8 +16,10 @@
 #include "level/TimerController.h"
 #include "player/GameDataController.h"
 #include "shell/Game.h"
-#include "shell/GameEvent.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 constexpr long mostSecondsToRest = 120;

@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "board/BoardRules.h"
 #include "engine/Random.h"
 #include "engine/display/Geometry.h"
+#include "words/BoardRules.h"
 
 class Game;
 class GameBoardModel;

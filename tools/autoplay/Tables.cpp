@@ -1,12 +1,10 @@
 #include "Tables.h"
 
 #include "board/Board.h"
-#include "board/BoardState.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
-#include "board/GameStateEvent.h"
 #include "level/Level.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
@@ -17,11 +15,13 @@
 #include "player/LocalStorageController.h"
 #include "player/Player.h"
 #include "shell/Game.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "specials/Specials.h"
 #include "tiles/GameTile.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/MenuStateEvent.h"
 
 namespace {
 Game::Options options(std::uint64_t seed) {

@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "board/BoardRequests.h"
 #include "board/BoardText.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
-#include "progression/QuestEvent.h"
 #include "shell/Game.h"
-#include "shell/GameEvent.h"
-#include "tiles/RemoveTilesVO.h"
+#include "words/BoardRequests.h"
+#include "words/GameEvent.h"
+#include "words/QuestEvent.h"
+#include "words/RemoveTilesVO.h"
 
 const char* const TurnLog::legend =
     R"(Boards have one letter a cell: B G P R W Y O are the colours, ? another item, . a gap, # no cell.

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "board/BoardRules.h"
+#include "words/BoardRules.h"
 
 class Game;
 struct Event;

@@ -23,9 +23,9 @@
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
-#include "shell/GameEvent.h"
-#include "shell/MenuStateEvent.h"
 #include "shell/TransitionGameAnimationMediator.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
 
 namespace fs = std::filesystem;
 

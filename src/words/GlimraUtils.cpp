@@ -1,4 +1,4 @@
-#include "shell/GlimraUtils.h"
+#include "words/GlimraUtils.h"
 
 #include <algorithm>
 #include <charconv>

@@ -2,8 +2,8 @@
 #include <memory>
 #include <string>
 
-#include "board/BoardRules.h"
 #include "engine/display/Geometry.h"
+#include "words/BoardRules.h"
 
 class DisplayContainer;
 class GameItem;

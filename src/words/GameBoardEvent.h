@@ -1,7 +1,7 @@
 #pragma once
-#include "board/BoardRules.h"
 #include "engine/display/Geometry.h"
 #include "engine/wiring/Event.h"
+#include "words/BoardRules.h"
 
 class GameItem;
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "level/LevelElement.h"
+#include "words/LevelElement.h"
 
 // A level's rules, read once for each start from its element and then handed round. Nobody changes them.
 

@@ -1,4 +1,4 @@
-#include "shell/Constants.h"
+#include "words/Constants.h"
 
 #include <algorithm>
 #include <iterator>

@@ -1,4 +1,4 @@
-#include "level/LevelElement.h"
+#include "words/LevelElement.h"
 
 #include <algorithm>
 #include <cstdlib>

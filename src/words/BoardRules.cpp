@@ -1,4 +1,4 @@
-#include "board/BoardRules.h"
+#include "words/BoardRules.h"
 
 #include <algorithm>
 #include <optional>
