@@ -4,63 +4,35 @@
 
 #include <string>
 
-#include "board/GameBoardModel.h"
-#include "board/GameStateController.h"
 #include "engine/app/Screen.h"
-#include "level/MapDataSourceController.h"
-#include "map/LevelSelectMapMediator.h"
-#include "map/LevelSelectMapView.h"
-#include "player/GameDataController.h"
+#include "hand/Hand.h"
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
-#include "words/ApplicationStateEvent.h"
-#include "words/MenuStateEvent.h"
 
 // The whole game with all its pictures, drawn without a screen, and a quick player.
 class PlayedGame {
  public:
   Screen screen{useNoScreen()};
   Game game{{.assets = {}, .files = nullptr, .sound = nullptr, .seed = 1}};
+  Hand hand{game};
 
   PlayedGame() {
     game.assets.upload = [this](const Texture& texture) { screen.renderer().upload(texture); };
     game.get<LocalStorageController>().createNewProfileEntity("Robin");
-    while (!onMap()) step();
+    hand.waitForMap();
   }
 
-  bool onMap() { return game.get<LevelSelectMapMediator>().view() != nullptr; }
-  bool boardRests() { return !onMap() && game.get<GameStateController>().takesTaps(); }
-
-  void step() {
-    game.assets.finishLoading();
-    game.engine.step();
-  }
   void draw() {
     screen.draw(*game.engine.stage);
     glFinish();
   }
-
   void enterLevel(int level) {
-    game.get<MapDataSourceController>().setMapIndex(level);
-    game.get<GameDataController>().playerData->playerLevel = level;
-    game.engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
-    while (!boardRests()) step();
+    hand.enterLevel(level);
+    hand.waitForRest();
   }
-  void leaveLevel() {
-    game.engine.wiring.events().send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
-    while (!onMap()) step();
-    for (int i = 0; i < 120; ++i) step();  // the shutters open
-  }
-
-  // Swaps two pieces that make a run, if the board takes touches.
+  // Makes a move if the board waits for one.
   void move() {
-    if (!boardRests()) return;
-    auto& board = game.get<GameBoardModel>();
-    const auto moves = BoardRules::findMoves(board.cells());
-    if (moves.empty()) return;
-    const BoardRules::Move move = moves[game.engine.random.below(static_cast<int>(moves.size()))];
-    const BoardRules::Place to = move.target();
-    board.swap(board.grid[move.piece.column][move.piece.row], board.grid[to.column][to.row]);
+    if (hand.boardRests() && !hand.levelIsOver()) hand.pushAny();
   }
 
   // The window's name.

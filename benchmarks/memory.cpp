@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "PlayedGame.h"
+#include "engine/motion/Steps.h"
 
 namespace {
 double megabytes() {
@@ -25,10 +26,10 @@ void playLevel(PlayedGame& played, int level) {
   played.enterLevel(level);
   for (int frame = 0; frame < 600; ++frame) {
     played.move();
-    played.step();
+    played.hand.wait(stepSeconds);
     if (frame % 10 == 0) played.draw();
   }
-  played.leaveLevel();
+  played.hand.leaveLevel();
   played.draw();
 }
 }  // namespace

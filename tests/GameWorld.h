@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <cmath>
 #include <functional>
 #include <memory>
 #include <string>
@@ -11,6 +10,7 @@
 #include "engine/motion/Steps.h"
 #include "engine/storage/MemoryFiles.h"
 #include "engine/text/Label.h"
+#include "hand/Hand.h"
 #include "shell/Game.h"
 
 // The whole game without window, sound device or disk, at the moment after its start. Time passes only in
@@ -34,6 +34,7 @@ class GameWorld {
     options.seed = 1;
     options.parts = std::move(parts);
     game_ = std::make_unique<Game>(std::move(options));
+    hand_ = std::make_unique<Hand>(*game_);
     game_->engine.wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
   }
   ~GameWorld() {
@@ -49,40 +50,19 @@ class GameWorld {
     return game_->get<B>();
   }
 
-  void advance(double seconds) {
-    for (long steps = std::lround(seconds * stepsPerSecond); steps > 0; --steps) engine().step();
-  }
+  Hand& hand() { return *hand_; }
+  void advance(double seconds) { hand_->wait(seconds); }
   // False when it hasn't come to pass after `atMost` seconds.
   [[nodiscard]] bool advanceUntil(const std::function<bool()>& done, double atMost = 60) {
-    for (long steps = std::lround(atMost * stepsPerSecond); !done(); --steps) {
-      if (steps == 0) return false;
-      engine().step();
-    }
-    return true;
+    return hand_->waitUntil(done, atMost);
   }
-
-  void tap(double x, double y) {
-    stage().touch(Touch::Phase::began, {x, y});
-    stage().touch(Touch::Phase::ended, {x, y});
-  }
-  // A finger that goes from one place to another in a few moves, one a step.
-  void drag(Point from, Point to, int moves = 8) {
-    stage().touch(Touch::Phase::began, from);
-    for (int i = 1; i <= moves; ++i) {
-      engine().step();
-      const double share = static_cast<double>(i) / moves;
-      stage().touch(Touch::Phase::moved,
-                    {from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share});
-    }
-    stage().touch(Touch::Phase::ended, to);
-  }
+  void tap(double x, double y) { hand_->tap({x, y}); }
 
   // Taps the topmost button, or whatever else, that shows this text.
   void press(const std::string& text) {
     DisplayObject* found = showing(stage(), text);
     ASSERT_TRUE(found) << "nothing shows \"" << text << '"';
-    const Rectangle bounds = found->boundsIn(nullptr);
-    tap(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2);
+    hand_->tap(Hand::middleOf(*found));
   }
   bool sees(const std::string& text) { return showing(stage(), text) != nullptr; }
 
@@ -136,4 +116,5 @@ class GameWorld {
 
   int nodesBefore_ = DisplayObject::alive();
   std::unique_ptr<Game> game_;
+  std::unique_ptr<Hand> hand_;
 };

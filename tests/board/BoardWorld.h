@@ -116,34 +116,12 @@ class BoardWorld : public GameWorld {
   }
 
   // Until the player may move again; returns the seconds that it took.
-  double settle() {
-    int steps = 0;
-    while (!state().takesTaps() && steps < 60 * stepsPerSecond) {
-      engine().step();
-      ++steps;
-    }
-    EXPECT_TRUE(state().takesTaps()) << "the board is stuck in " << state().currentState();
-    return steps * stepSeconds;
-  }
+  double settle() { return hand().waitForRest(); }
 
-  Point place(int column, int row) {
-    const auto& board = *get<GameBoardMediator>().view->centeringContainer;
-    return {board.x + (column + 0.5) * GameBoardModel::spacing,
-            board.y + (row + 0.5) * GameBoardModel::spacing};
-  }
+  Point place(int column, int row) { return hand().middleOf({column, row}); }
   void touch(Touch::Phase phase, Point place) { stage().touch(phase, place); }
-  void tap(int column, int row) {
-    touch(Touch::Phase::began, place(column, row));
-    touch(Touch::Phase::ended, place(column, row));
-  }
-  // A finger that moves from a cell one cell on: 'E', 'W', 'N' or 'S'.
-  void push(int column, int row, char way) {
-    const Point from = place(column, row);
-    const double dx = way == 'E' ? 10 : way == 'W' ? -10 : 0, dy = way == 'S' ? 10 : way == 'N' ? -10 : 0;
-    touch(Touch::Phase::began, from);
-    for (int i = 1; i <= 5; ++i) touch(Touch::Phase::moved, {from.x + i * dx, from.y + i * dy});
-    touch(Touch::Phase::ended, {from.x + 5 * dx, from.y + 5 * dy});
-  }
+  void tap(int column, int row) { hand().tap(place(column, row)); }
+  void push(int column, int row, char way) { hand().push({{column, row}, way}); }
 
   // Those of the given ones that were sent, in their order.
   std::string log(const std::vector<std::string>& wanted) const {

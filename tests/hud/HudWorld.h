@@ -24,10 +24,7 @@ struct HudWorld : GameWorld {
   PlayerDataVO& record() { return *get<GameDataController>().playerData; }
 
   // Taps a node in its middle.
-  void tap(const DisplayObject& node) {
-    const Rectangle bounds = node.boundsIn(nullptr);
-    GameWorld::tap(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2);
-  }
+  void tap(const DisplayObject& node) { hand().tap(Hand::middleOf(node)); }
   // All nodes of a kind on the stage, from bottom to top.
   template <class Node>
   std::vector<Node*> all() {

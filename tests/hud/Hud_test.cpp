@@ -116,7 +116,7 @@ TEST_F(MenuTest, OptionsTakeItsPlaceAndChangeThingsAtOnce) {
   world.tapButton("OPTIONS");
   world.advance(1);
   constexpr Point musicKnob{512, 173};
-  world.drag(musicKnob, {900, 600}, 20);
+  world.hand().drag(musicKnob, {900, 600}, 0.3);
   EXPECT_EQ(world.events.back(), "adjustMusicVolume 1") << "it follows the finger wherever that goes";
   EXPECT_GE(world.count("adjustMusicVolume 0.75"), 1);
   world.tapButton("BACK");

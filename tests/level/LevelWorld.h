@@ -36,10 +36,8 @@ inline void useLevels(GameWorld& world, const std::string& first, const std::str
 struct LevelWorld : GameWorld {
   explicit LevelWorld(int level = 1) {
     get<EffectKit>().watched = false;  // sparks come and go as they like
-    EXPECT_TRUE(advanceUntil([&] { return get<LevelSelectMapMediator>().view() != nullptr; }));
-    advance(2);
-    player().playerLevel = player().playerHighestLevel = level;
-    send(MenuStateEvent::GOAL_CLOSE);
+    player().playerHighestLevel = level;
+    hand().beginLevel(level);
   }
 
   PlayerDataVO& player() { return *get<GameDataController>().playerData; }
@@ -49,8 +47,5 @@ struct LevelWorld : GameWorld {
   [[nodiscard]] bool boardIsOpen() {
     return advanceUntil([&] { return get<GameStateController>().takesPushes(); });
   }
-  void restart() {
-    send(GameEvent::LEVEL_TEARDOWN);
-    send(GameEvent::LEVEL_RESTART);
-  }
+  void restart() { hand().restartLevel(); }
 };

@@ -56,13 +56,7 @@ TEST(OddRecords, CanBePlayedOn) {
       return world.get<GameBoardMediator>().view != nullptr && world.get<GameStateController>().takesTaps();
     }));
     world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
-    const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
-    ASSERT_FALSE(moves.empty());
-    const auto place = [&](BoardRules::Place cell) {
-      return world.get<GameBoardMediator>().view->centeringContainer->toStage(
-          {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
-    };
-    world.drag(place(moves.front().piece), place(moves.front().target()));
+    ASSERT_TRUE(world.hand().pushAny());
     ASSERT_TRUE(world.advanceUntil([&] { return world.sees("OKAY"); }));
     world.advance(8);
     world.press("OKAY");

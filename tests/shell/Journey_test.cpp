@@ -47,17 +47,7 @@ struct Journey : testing::Test {
     ASSERT_TRUE(boardIsOpen());
     world.events.clear();
   }
-  Point middleOf(BoardRules::Place cell) {
-    const auto& board = *world.get<GameBoardMediator>().view->centeringContainer;
-    return board.toStage(
-        {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
-  }
-  void tap(BoardRules::Place cell) { world.tap(middleOf(cell).x, middleOf(cell).y); }
-  void move() {
-    const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
-    ASSERT_FALSE(moves.empty());
-    world.drag(middleOf(moves.front().piece), middleOf(moves.front().target()));
-  }
+  void move() { ASSERT_TRUE(world.hand().pushAny()); }
   void openMenu() {
     world.tap(34, 723);
     world.advance(1);
@@ -83,7 +73,7 @@ TEST_F(Journey, AWonLevelLeadsOverTheTallyToTheNextOne) {
 TEST_F(Journey, AGoalReachedBetweenTwoMovesWinsOnce) {
   begin(1);
   const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
-  tap(moves.front().piece);
+  world.hand().tap(world.hand().middleOf(moves.front().piece));
   ASSERT_TRUE(world.get<GameStateController>().isState(BoardState::FIRST_PIECE_SELECTED));
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);  // something is still on its way
   world.send(GameEvent::UPDATE_SCORE, 5000);

@@ -4,9 +4,7 @@
 
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardController.h"
-#include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
-#include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
 #include "board/MovePiecesController.h"
@@ -22,12 +20,13 @@
 #include "words/GameStateEvent.h"
 
 namespace {
-constexpr long mostSecondsToRest = 120;
+constexpr double mostSecondsToRest = 120;
 constexpr double secondsToThink = 2;  // where time counts, this hand is no faster than a player's
 }  // namespace
 
 AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed)
     : game_(game),
+      hand_(game),
       style_(style),
       choice_(seed),
       model_(game.get<GameBoardModel>()),
@@ -54,36 +53,17 @@ std::optional<BoardRules::Move> AutoPlayer::choose() {
   return *chosen;
 }
 
-Point AutoPlayer::middleOf(BoardRules::Place cell) const {
-  const auto& board = *game_.get<GameBoardMediator>().view->centeringContainer;
-  const double spacing = GameBoardModel::spacing;
-  return {board.x + (cell.column + 0.5) * spacing, board.y + (cell.row + 0.5) * spacing};
-}
-
 bool AutoPlayer::play(const BoardRules::Move& move) {
   if (game_.get<LevelModeController>().currentState() == LevelModeController::TIME)
-    for (int steps = secondsToThink * stepsPerSecond; steps > 0 && outcome() == Outcome::open; --steps)
-      game_.engine.step();
+    static_cast<void>(hand_.waitUntil([&] { return outcome() != Outcome::open; }, secondsToThink));
   if (outcome() != Outcome::open) return true;
-  const Point from = middleOf(move.piece), to = middleOf(move.target());
-  Stage& stage = *game_.engine.stage;
-  stage.touch(Touch::Phase::began, from);
-  for (int i = 1; i <= 3; ++i)
-    stage.touch(Touch::Phase::moved, {from.x + (to.x - from.x) * i / 3, from.y + (to.y - from.y) * i / 3});
-  stage.touch(Touch::Phase::ended, to);
+  hand_.push(move);
   if (style_ == Style::unruly) disturb();
   return waitForBoard();
 }
 
-void AutoPlayer::tap(BoardRules::Place cell) {
-  game_.engine.stage->touch(Touch::Phase::began, middleOf(cell));
-  game_.engine.stage->touch(Touch::Phase::ended, middleOf(cell));
-}
-
 void AutoPlayer::disturb() {
-  const auto wait = [&] {
-    for (int steps = choice_.below(2 * stepsPerSecond); steps > 0; --steps) game_.engine.step();
-  };
+  const auto wait = [&] { hand_.wait(choice_.below(2 * stepsPerSecond) * stepSeconds); };
   wait();
   if (outcome() != Outcome::open) return;
   Dispatcher& events = game_.engine.wiring.events();
@@ -97,12 +77,11 @@ void AutoPlayer::disturb() {
       events.send(GameEvent::LOOP_CYCLE_RESUME);
       break;
     case 3:
-      events.send(GameEvent::LEVEL_TEARDOWN);
-      events.send(GameEvent::LEVEL_RESTART);
+      hand_.restartLevel();
       break;
     case 4:
     case 5:
-      for (int taps = 0; taps < 4; ++taps) tap({choice_.below(10), choice_.below(10)});
+      for (int taps = 0; taps < 4; ++taps) hand_.tap(hand_.middleOf({choice_.below(10), choice_.below(10)}));
       break;
     default:
       break;
@@ -110,11 +89,8 @@ void AutoPlayer::disturb() {
 }
 
 bool AutoPlayer::waitForBoard() {
-  for (long steps = 0; steps < mostSecondsToRest * stepsPerSecond; ++steps) {
-    if (state_.takesPushes() || outcome() != Outcome::open) return true;
-    game_.engine.step();
-  }
-  return false;
+  return hand_.waitUntil([&] { return state_.takesPushes() || outcome() != Outcome::open; },
+                         mostSecondsToRest);
 }
 
 AutoPlayer::Outcome AutoPlayer::outcome() const {

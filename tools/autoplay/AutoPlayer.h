@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/Random.h"
-#include "engine/display/Geometry.h"
+#include "hand/Hand.h"
 #include "words/BoardRules.h"
 
 class Game;
@@ -38,12 +38,11 @@ class AutoPlayer {
 
  private:
   Game& game_;
+  Hand hand_;
   const Style style_;
   Random choice_;
   GameBoardModel& model_;
   const GameStateController& state_;
 
-  Point middleOf(BoardRules::Place cell) const;
-  void tap(BoardRules::Place cell);
   void disturb();
 };

@@ -5,23 +5,21 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
+#include "hand/Hand.h"
 #include "level/Level.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
-#include "map/LevelSelectMapMediator.h"
 #include "media/EffectKit.h"
 #include "media/Media.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/Player.h"
 #include "shell/Game.h"
-#include "shell/TransitionGameAnimationMediator.h"
 #include "specials/Specials.h"
 #include "tiles/GameTile.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
-#include "words/MenuStateEvent.h"
 
 namespace {
 Game::Options options(std::uint64_t seed) {
@@ -35,32 +33,21 @@ Game::Options options(std::uint64_t seed) {
 std::unique_ptr<Game> startLevel(int level, std::uint64_t seed, bool night) {
   auto game = std::make_unique<Game>(options(seed));
   game->get<EffectKit>().watched = false;
-  const auto step = [&] {
-    game->assets.finishLoading();
-    game->engine.step();
-  };
-  const auto& map = game->get<LevelSelectMapMediator>();
-  const auto& shutters = game->get<TransitionGameAnimationMediator>();
   game->get<LocalStorageController>().createNewProfileEntity("Robin");
-  while (!map.view() || shutters.view()) step();
-
-  auto& levels = game->get<MapDataSourceController>();
-  if (!levels.hasLevel(level)) return nullptr;
-  levels.setMapIndex(level);
+  Hand hand(*game);
+  hand.waitForMap();
+  if (!game->get<MapDataSourceController>().hasLevel(level)) return nullptr;
   PlayerDataVO& player = *game->get<GameDataController>().playerData;
-  player.playerLevel = player.playerHighestLevel = level;
+  player.playerHighestLevel = level;
   player.isNightTime = night;
-  game->engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
-  while (map.view() || shutters.view()) step();
+  hand.enterLevel(level);
   return game;
 }
 
 void restartLevel(Game& game, std::uint64_t seed) {
   game.engine.random.seed(seed);
   game.get<GameDataController>().playerData->playerLives = 3;
-  Dispatcher& events = game.engine.wiring.events();
-  events.send(GameEvent::LEVEL_TEARDOWN);
-  events.send(GameEvent::LEVEL_RESTART);
+  Hand(game).restartLevel();
 }
 
 std::unique_ptr<Game> openBoard() {

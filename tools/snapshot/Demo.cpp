@@ -127,6 +127,6 @@ wait 1
 shot turning
 down 150 150
 shot pressed
-up 150 150
+up
 every 0.25 flight 4
 )";

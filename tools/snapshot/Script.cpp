@@ -1,18 +1,17 @@
 #include "Script.h"
 
-#include <cmath>
 #include <iostream>
 #include <sstream>
 #include <stdexcept>
-
-#include "engine/motion/Steps.h"
 
 const char* const Script::help =
     R"(A script has one command a line; # begins a remark. Places are stage pixels, 1024 x 768.
   wait 0.5                   lets half a second pass
   tap 512 300                touches and lifts
   drag X1 Y1 X2 Y2 [0.25]    moves the finger from one place to the other in so many seconds
-  down X Y, move X Y, up X Y the same by hand; a step of time passes after each
+  down X Y                   the same in parts: the finger comes down,
+  move X Y [0.25]            moves there in so many seconds,
+  up                         and lifts where it is
   type Robin                 types into the entry that has the focus
   shot NAME                  saves the picture NAME.png
   every 0.1 NAME 8           saves NAME_0.png to NAME_7.png, one each 0.1 s
@@ -39,26 +38,25 @@ const std::string& text(const std::vector<std::string>& words, std::size_t index
 }
 }  // namespace
 
-Script::Script(Engine& engine, std::function<void()> step, Screen& screen, std::filesystem::path folder)
-    : engine_(engine), step_(std::move(step)), screen_(screen), folder_(std::move(folder)) {
+Script::Script(Engine& engine, Finger& finger, Screen& screen, std::filesystem::path folder)
+    : engine_(engine), finger_(finger), screen_(screen), folder_(std::move(folder)) {
   using Words = std::vector<std::string>;
-  using Phase = Touch::Phase;
-  add("wait", [this](const Words& w) { wait(number(w, 0)); });
-  add("tap", [this](const Words& w) {
-    touch(Phase::began, {number(w, 0), number(w, 1)});
-    touch(Phase::ended, {number(w, 0), number(w, 1)});
+  const auto place = [](const Words& w, std::size_t index) {
+    return Point{number(w, index), number(w, index + 1)};
+  };
+  add("wait", [this](const Words& w) { finger_.wait(number(w, 0)); });
+  add("tap", [=, this](const Words& w) { finger_.tap(place(w, 0)); });
+  add("drag", [=, this](const Words& w) {
+    finger_.drag(place(w, 0), place(w, 2), w.size() > 4 ? number(w, 4) : 0.25);
   });
-  add("drag", [this](const Words& w) {
-    drag({number(w, 0), number(w, 1)}, {number(w, 2), number(w, 3)}, w.size() > 4 ? number(w, 4) : 0.25);
-  });
-  add("down", [this](const Words& w) { touch(Phase::began, {number(w, 0), number(w, 1)}); });
-  add("move", [this](const Words& w) { touch(Phase::moved, {number(w, 0), number(w, 1)}); });
-  add("up", [this](const Words& w) { touch(Phase::ended, {number(w, 0), number(w, 1)}); });
+  add("down", [=, this](const Words& w) { finger_.press(place(w, 0)); });
+  add("move", [=, this](const Words& w) { finger_.moveTo(place(w, 0), w.size() > 2 ? number(w, 2) : 0.25); });
+  add("up", [this](const Words&) { finger_.lift(); });
   add("type", [this](const Words& w) { engine_.stage->type(text(w, 0)); });
   add("shot", [this](const Words& w) { takePicture(text(w, 0)); });
   add("every", [this](const Words& w) {
     for (int i = 0; i < number(w, 2); ++i) {
-      if (i > 0) wait(number(w, 0));
+      if (i > 0) finger_.wait(number(w, 0));
       takePicture(text(w, 1) + "_" + std::to_string(i));
     }
   });
@@ -70,23 +68,6 @@ void Script::takePicture(const std::string& name) {
   const auto file = folder_ / (name + ".png");
   if (!screen_.savePng(file)) throw std::runtime_error("can't write " + file.string());
   std::cout << file.string() << std::endl;
-}
-
-void Script::wait(double seconds) {
-  for (long i = std::lround(seconds * stepsPerSecond); i > 0; --i) step_();
-}
-
-void Script::drag(Point from, Point to, double seconds) {
-  const int moves = std::max(1, static_cast<int>(std::lround(seconds * stepsPerSecond)));
-  touch(Touch::Phase::began, from);
-  for (int i = 1; i <= moves; ++i)
-    touch(Touch::Phase::moved, {from.x + (to.x - from.x) * i / moves, from.y + (to.y - from.y) * i / moves});
-  touch(Touch::Phase::ended, to);
-}
-
-void Script::touch(Touch::Phase phase, Point place) {
-  engine_.stage->touch(phase, place);
-  step_();
 }
 
 void Script::play(std::istream& lines) {

@@ -8,6 +8,7 @@
 
 #include "engine/Engine.h"
 #include "engine/app/Screen.h"
+#include "hand/Finger.h"
 
 // A list of touches, waits and pictures, one command a line, played on a running engine.
 class Script {
@@ -16,14 +17,12 @@ class Script {
   // command, and throws std::runtime_error when it can't use them.
   using Command = std::function<void(const std::vector<std::string>& words)>;
 
-  // `step` lets one step of time pass. Pictures go to the folder.
-  Script(Engine& engine, std::function<void()> step, Screen& screen, std::filesystem::path folder);
+  // Pictures go to the folder.
+  Script(Engine& engine, Finger& finger, Screen& screen, std::filesystem::path folder);
 
   void add(const std::string& name, Command command) { commands_[name] = std::move(command); }
   // Throws std::runtime_error with the number of the line that is wrong.
   void play(std::istream& lines);
-
-  void drag(Point from, Point to, double seconds);
 
   static const char* const help;
   // The word at this place as a number; throws std::runtime_error when it is none.
@@ -31,12 +30,10 @@ class Script {
 
  private:
   Engine& engine_;
-  std::function<void()> step_;
+  Finger& finger_;
   Screen& screen_;
   std::filesystem::path folder_;
   std::map<std::string, Command> commands_;
 
   void takePicture(const std::string& name);
-  void wait(double seconds);
-  void touch(Touch::Phase phase, Point place);
 };

@@ -13,19 +13,14 @@
 #include "Script.h"
 #include "board/BoardText.h"
 #include "board/GameBoardModel.h"
-#include "board/GameStateController.h"
 #include "board/Gem.h"
 #include "board/Match3Utils.h"
 #include "engine/app/Screen.h"
-#include "level/MapDataSourceController.h"
-#include "map/LevelSelectMapMediator.h"
-#include "map/LevelSelectMapView.h"
+#include "hand/Hand.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
-#include "shell/TransitionGameAnimationMediator.h"
 #include "words/GameEvent.h"
-#include "words/MenuStateEvent.h"
 
 namespace fs = std::filesystem;
 
@@ -41,6 +36,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
+  carry X Y COLUMN ROW       picks something up at a place of the stage and lets it go over a cell
   put COLUMN ROW RRGRB       puts pieces of these colours there and to the right: B G P R W Y O
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
@@ -60,69 +56,36 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
       std::make_unique<Listener>(std::make_unique<SoundPack>(Assets::besideProgram() / "audio/sounds.pack"));
   Listener& sound = *listener;
   Game game({.assets = {}, .files = nullptr, .sound = std::move(listener), .seed = 1});
-  // However long the disk takes, a load lasts the same number of steps.
-  auto step = [&game] {
-    game.assets.finishLoading();
-    game.engine.step();
-  };
-  Script script(game.engine, step, screen, folder);
+  Hand hand(game);
+  Script script(game.engine, hand, screen, folder);
 
-  auto until = [&](const char* what, auto done) {
-    for (int steps = 0; !done(); ++steps) {
-      if (steps == 60 * 60) throw std::runtime_error(std::string("no sign of ") + what + " after a minute");
-      step();
-    }
+  const auto number = [](const std::vector<std::string>& words, std::size_t index) {
+    return static_cast<int>(Script::number(words, index));
   };
-  auto& map = game.get<LevelSelectMapMediator>();
-  auto& shutters = game.get<TransitionGameAnimationMediator>();
-  auto openShutters = [&] { return shutters.view() == nullptr; };
-  auto waitForMap = [&] {
-    until("the map", [&] { return map.view() != nullptr; });
-    until("open shutters", openShutters);
-    for (int i = 0; i < 60; ++i) step();  // the first map comes out of black
+  const auto cell = [&](const std::vector<std::string>& words, std::size_t index) {
+    return BoardRules::Place{number(words, index), number(words, index + 1)};
   };
-  script.add("map", [&](auto&) { waitForMap(); });
+  script.add("map", [&](auto&) { hand.waitForMap(); });
   script.add("night", [&](auto&) {
-    waitForMap();
+    hand.waitForMap();
     game.get<GameDataController>().playerData->isNightTime = true;
     game.engine.wiring.events().send(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
-    until("closed shutters", [&] { return !openShutters(); });
-    waitForMap();
+    hand.wait(0.5);  // the shutters are on their way
+    hand.waitForMap();
   });
-  script.add("level", [&](const std::vector<std::string>& words) {
-    const int level = static_cast<int>(Script::number(words, 0));
-    waitForMap();
-    auto& levels = game.get<MapDataSourceController>();
-    if (!levels.hasLevel(level)) throw std::runtime_error("there is no such level");
-    levels.setMapIndex(level);
-    game.get<GameDataController>().playerData->playerLevel = level;
-    game.engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
-    until("the level", [&] { return map.view() == nullptr; });
-    until("open shutters", openShutters);
-  });
-
-  auto& board = game.get<GameBoardModel>();
-  auto& state = game.get<GameStateController>();
-  auto over = [&] { return state.goalComplete() || state.outOfTurns; };
-  auto rest = [&] { until("a board at rest", [&] { return state.takesTaps() || over(); }); };
-  auto push = [&](const BoardRules::Move& move) {
-    if (!board.gameSprite) throw std::runtime_error("there is no board");
-    const auto middle = [&](BoardRules::Place cell) {
-      return board.gameSprite->toStage(
-          {(cell.column + 0.5) * GameBoardModel::spacing, (cell.row + 0.5) * GameBoardModel::spacing});
-    };
-    script.drag(middle(move.piece), middle(move.target()), 0.1);
-  };
-  script.add("rest", [&](auto&) { rest(); });
+  script.add("level", [&](const std::vector<std::string>& words) { hand.enterLevel(number(words, 0)); });
+  script.add("rest", [&](auto&) { hand.waitForRest(); });
   script.add("swap", [&](const std::vector<std::string>& words) {
-    const int column = static_cast<int>(Script::number(words, 0)),
-              row = static_cast<int>(Script::number(words, 1));
     if (words.size() < 3 || words[2].find_first_of("EWNS") != 0)
       throw std::runtime_error("a direction is missing: E, W, N or S");
-    push({{column, row}, words[2][0]});
+    hand.push({cell(words, 0), words[2][0]}, 0.1);
   });
+  script.add("carry", [&](const std::vector<std::string>& words) {
+    hand.carry({Script::number(words, 0), Script::number(words, 1)}, cell(words, 2), 0.5);
+  });
+  auto& board = game.get<GameBoardModel>();
   script.add("put", [&](const std::vector<std::string>& words) {
-    int column = static_cast<int>(Script::number(words, 0)), row = static_cast<int>(Script::number(words, 1));
+    auto [column, row] = cell(words, 0);
     for (const char letter : words.size() > 2 ? words[2] : "") {
       const int colour = BoardText::typeOf(letter) - ItemType::firstColour;
       if (colour < 0 || !Match3Utils::validateLegalMove(board, column, row))
@@ -134,14 +97,12 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
     }
   });
   script.add("moves", [&](const std::vector<std::string>& words) {
-    for (int i = 0; i < Script::number(words, 0); ++i) {
-      rest();
-      if (over()) return;
-      const auto moves = BoardRules::findMoves(board.cells());
-      if (moves.empty()) throw std::runtime_error("no move is left");
-      push(moves[game.engine.random.below(static_cast<int>(moves.size()))]);
-      rest();
+    for (int left = number(words, 0); left > 0; --left) {
+      hand.waitForRest();
+      if (hand.levelIsOver()) return;
+      if (!hand.pushAny()) throw std::runtime_error("no move is left");
     }
+    hand.waitForRest();
   });
 
   script.add("sound", [&](const std::vector<std::string>& words) {
@@ -158,8 +119,8 @@ void playDemo(Screen& screen, const fs::path& folder) {
   engine.random.seed(1);
   Fonts fonts(Assets::besideProgram() / "fonts");
   showDemo(engine, fonts);
-  Script script(
-      engine, [&] { engine.step(); }, screen, folder);
+  Finger finger(engine);
+  Script script(engine, finger, screen, folder);
   std::istringstream lines(demoScript);
   script.play(lines);
 }

@@ -1,0 +1,117 @@
+#include "hand/Hand.h"
+
+#include <stdexcept>
+#include <string>
+
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "engine/motion/Steps.h"
+#include "level/MapDataSourceController.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
+#include "player/GameDataController.h"
+#include "shell/Game.h"
+#include "shell/TransitionGameAnimationMediator.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
+
+namespace {
+std::function<void()> orPatient(std::function<void()> step, Game& game) {
+  if (step) return step;
+  return [&game] {
+    game.assets.finishLoading();
+    game.engine.step();
+  };
+}
+}  // namespace
+
+Hand::Hand(Game& game, std::function<void()> step)
+    : Finger(game.engine, orPatient(std::move(step), game)), game_(game) {}
+
+void Hand::waitFor(const char* what, const std::function<bool()>& done) {
+  if (!waitUntil(done)) throw std::runtime_error(std::string("no sign of ") + what + " after a minute");
+}
+
+void Hand::waitForMap() {
+  const auto& map = game_.get<LevelSelectMapMediator>();
+  const auto& shutters = game_.get<TransitionGameAnimationMediator>();
+  waitFor("the map", [&] { return map.view() && !shutters.view(); });
+  wait(1);  // the first one comes out of black
+}
+
+void Hand::beginLevel(int level) {
+  waitForMap();
+  auto& levels = game_.get<MapDataSourceController>();
+  if (!levels.hasLevel(level)) throw std::runtime_error("there is no level " + std::to_string(level));
+  levels.setMapIndex(level);
+  game_.get<GameDataController>().playerData->playerLevel = level;
+  game_.engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
+}
+
+void Hand::enterLevel(int level) {
+  beginLevel(level);
+  const auto& map = game_.get<LevelSelectMapMediator>();
+  const auto& shutters = game_.get<TransitionGameAnimationMediator>();
+  waitFor("the level", [&] { return !map.view() && !shutters.view(); });
+}
+
+void Hand::restartLevel() {
+  Dispatcher& events = game_.engine.wiring.events();
+  events.send(GameEvent::LEVEL_TEARDOWN);
+  events.send(GameEvent::LEVEL_RESTART);
+}
+
+void Hand::leaveLevel() {
+  game_.engine.wiring.events().send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+  waitForMap();
+}
+
+Point Hand::middleOf(BoardRules::Place cell) {
+  const auto& view = game_.get<GameBoardMediator>().view;
+  if (!view) throw std::runtime_error("there is no board");
+  const double spacing = GameBoardModel::spacing;
+  return view->centeringContainer->toStage({(cell.column + 0.5) * spacing, (cell.row + 0.5) * spacing});
+}
+
+void Hand::push(const BoardRules::Move& move, double seconds) {
+  drag(middleOf(move.piece), middleOf(move.target()), seconds);
+}
+
+bool Hand::pushAny() {
+  const auto moves = BoardRules::findMoves(game_.get<GameBoardModel>().cells());
+  if (moves.empty()) return false;
+  push(moves[game_.engine.random.below(static_cast<int>(moves.size()))]);
+  return true;
+}
+
+void Hand::carry(Point from, BoardRules::Place to, double seconds) {
+  drag(from, middleOf(to), seconds);
+}
+void Hand::carry(const DisplayObject& thing, BoardRules::Place to, double seconds) {
+  carry(middleOf(thing), to, seconds);
+}
+
+bool Hand::levelIsOver() {
+  const auto& state = game_.get<GameStateController>();
+  return state.goalComplete() || state.outOfTurns || state.isState(BoardState::LEVEL_COMPLETE) ||
+         state.isState(BoardState::LEVEL_FAILED);
+}
+
+bool Hand::boardRests() {
+  return game_.get<GameStateController>().takesTaps() || levelIsOver();
+}
+
+double Hand::waitForRest(double atMost) {
+  int looks = 0;
+  const auto rests = [&] {
+    ++looks;
+    return boardRests();
+  };
+  if (!waitUntil(rests, atMost))
+    throw std::runtime_error("the board is stuck in " + game_.get<GameStateController>().currentState());
+  return (looks - 1) * stepSeconds;
+}
