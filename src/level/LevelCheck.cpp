@@ -5,10 +5,29 @@
 
 #include "board/GameBoardModel.h"
 #include "level/LevelReading.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr int width = GameBoardModel::columns, height = GameBoardModel::rows;
 using Cells = std::set<std::pair<int, int>>;  // column and row, from 1
+
+// What a level may send when it is entered for the first time: gifts, sounds, hints. Most other events are
+// steps of the game's own course; out of turn they would stop it.
+const std::set<std::string_view> levelEvents = {
+    GameEvent::UPDATE_GOLD.name,
+    GameEvent::UPDATE_MEN.name,
+    GameEvent::CALCULATE_HAMMER_COUNT.name,
+    GameEvent::CALCULATE_LIGHTNING_COUNT.name,
+    GameEvent::CALCULATE_BOMB_COUNT.name,
+    GameEvent::CALCULATE_WAND_COUNT.name,
+    GameEvent::UPDATE_AMPHORA_CHARGE.name,
+    GameEvent::UPDATE_LIGHTNING_CHARGE.name,
+    GameEvent::UPDATE_POOL_POWERUPS_CHARGE.name,
+    GameEvent::HINT_TIMER_START.name,
+    GameEvent::HINT_TIMER_STOP.name,
+    SoundEvent::PLAY_SOUND_FX.name,
+};
 
 bool hasRoomForARun(const Cells& cells) {
   return std::any_of(cells.begin(), cells.end(), [&](auto cell) {
@@ -68,5 +87,10 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
       require(layers[0].contains({x, y}),
               "a precious tile where no cell is at " + std::to_string(x) + ", " + std::to_string(y));
   require(hasRoomForARun(layers[0]), "it has no room for three in a line");
+
+  for (pugi::xml_node event : level.node().child("cfg").child("evts").children()) {
+    const std::string name = event.attribute("flag").value();
+    require(levelEvents.contains(name), "an event that no level may send: \"" + name + '"');
+  }
   return faults;
 }

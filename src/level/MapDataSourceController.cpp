@@ -1,8 +1,10 @@
 #include "level/MapDataSourceController.h"
 
+#include <cstdio>
 #include <string_view>
 
 #include "engine/assets/Assets.h"
+#include "level/LevelCheck.h"
 #include "player/GameDataController.h"
 #include "player/ProfileEntity.h"
 #include "words/CutSceneEvent.h"
@@ -18,6 +20,12 @@ pugi::xml_node stateBelow(pugi::xml_node element, int time) {
     return node.name() == std::string_view("state") && LevelElement::number(node, "id") == time;
   });
 }
+
+LevelElement versionOf(pugi::xml_node element, bool atNight) {
+  if (atNight)
+    if (const pugi::xml_node nightElement = stateBelow(element, night)) return {nightElement, element};
+  return {element, element};
+}
 }  // namespace
 
 void MapDataSourceController::wire(Wiring& wiring) {
@@ -32,10 +40,21 @@ void MapDataSourceController::wire(Wiring& wiring) {
 }
 
 LevelElement MapDataSourceController::getCurrentLevelData(int level) const {
+  return versionOf(dayElement(level), isNight());
+}
+
+bool MapDataSourceController::hasLevel(int level) const {
   const pugi::xml_node element = dayElement(level);
-  if (isNight())
-    if (const pugi::xml_node nightElement = stateBelow(element, night)) return {nightElement, element};
-  return {element, element};
+  if (!element) return false;
+  const auto [known, isNew] = isSound_.try_emplace(element.hash_value(), true);
+  if (!isNew) return known->second;
+  for (const bool atNight : {false, true})
+    for (const std::string& fault : faultsOf(versionOf(element, atNight), atNight)) {
+      known->second = false;
+      std::fprintf(stderr, "levels: level %d can't be played %s: %s\n", level,
+                   atNight ? "at night" : "by day", fault.c_str());
+    }
+  return known->second;
 }
 
 std::string MapDataSourceController::getTileColor() const {

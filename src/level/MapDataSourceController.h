@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/wiring/Container.h"
@@ -21,7 +22,8 @@ class MapDataSourceController : public Bean {
 
   // Ask anew each time: the answer changes with the time of day. Empty when there is no such level.
   LevelElement getCurrentLevelData(int level) const;
-  bool hasLevel(int level) const { return !dayElement(level).empty(); }
+  // False also for one whose data would not let it be played, by day or by night. The log says what is wrong.
+  bool hasLevel(int level) const;
 
   std::string getTileColor() const;  // "Green" by day, "Blue" at night
   // The piece and the frame pictures that the present time of day names.
@@ -38,6 +40,7 @@ class MapDataSourceController : public Bean {
   Assets* assets_ = nullptr;
   GameDataController* gameDataController_ = nullptr;
   int mapSourceIndex_ = 0;
+  mutable std::unordered_map<std::size_t, bool> isSound_;  // by element: each is checked once
 
   bool isNight() const;
   pugi::xml_node root(int index) const;

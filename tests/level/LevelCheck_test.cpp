@@ -12,7 +12,7 @@ TEST(LevelCheckTest, EveryLevelOfTheGameCanBePlayed) {
   const auto& levels = world.get<MapDataSourceController>();
   ASSERT_TRUE(world.advanceUntil([&] { return levels.hasLevel(1); }));
   int level = 1;
-  for (; levels.hasLevel(level); ++level)
+  for (; levels.getCurrentLevelData(level); ++level)
     for (const bool night : {false, true}) {
       world.get<GameDataController>().playerData->isNightTime = night;
       for (const std::string& fault : faultsOf(levels.getCurrentLevelData(level), night))

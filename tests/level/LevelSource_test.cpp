@@ -34,16 +34,35 @@ struct LevelSourceTest : testing::Test {
 TEST_F(LevelSourceTest, FindsALevelByItsPlaceAndAnswersForAMissingOne) {
   write("<lvl goal='1'/>");
   for (const int level : {1, 2, 100, 101}) {
-    EXPECT_TRUE(levels.hasLevel(level));
     EXPECT_EQ(levels.getCurrentLevelData(level).integer("goal"), level);
   }
   for (const int level : {-1, 0, 102, 201}) {
-    EXPECT_FALSE(levels.hasLevel(level));
     const LevelElement none = levels.getCurrentLevelData(level);
+    EXPECT_FALSE(none);
     EXPECT_EQ(none.cols(), 0);
     EXPECT_THAT(none.list("pcs"), ElementsAre(""));
     EXPECT_TRUE(none.tiles().empty());
   }
+}
+
+TEST_F(LevelSourceTest, OffersOnlyLevelsThatCanBePlayedByDayAndByNight) {
+  const auto lvl = [](const std::string& size, const std::string& inside) {
+    return "<lvl lmode='turn' turns='9' pmode='score' goal='5' " + size + ">" + inside + "</lvl>";
+  };
+  const std::string cells =
+      "<gl><g type='tile' idx='0' x='1' y='1'/><g type='tile' idx='0' x='2' y='1'/>"
+      "<g type='tile' idx='0' x='3' y='1'/></gl>";
+  const auto event = [](const std::string& name) {
+    return "<cfg><evts><e flag='" + name + "'/></evts></cfg>";
+  };
+  const std::string fine = "cols='5' rows='1'";
+  useLevels(world, lvl(fine, cells) + lvl(fine, cells + event("updateGold")) +
+                       lvl("cols='14' rows='1'", cells) + lvl(fine, "") +
+                       lvl(fine, cells + event("addGamePiecesAtStart")) +
+                       lvl(fine, cells + "<state id='2' lmode='turn' pmode='score' goal='5'/>"));
+  std::string offered;
+  for (int level = 0; level <= 7; ++level) offered += levels.hasLevel(level) ? 'x' : '.';
+  EXPECT_EQ(offered, ".xx.....");
 }
 
 TEST_F(LevelSourceTest, TheFilesChangeOnlyForLevelsThatTheyCanHold) {

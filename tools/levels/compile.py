@@ -28,10 +28,18 @@ def numbers(words, count=1):
     return [int(word) for word in words]
 
 
+def lines(path):
+    data = path.read_bytes()
+    try:
+        return data.decode("utf-8-sig").splitlines()
+    except UnicodeDecodeError as error:
+        raise Fault(f"{path}:{data.count(10, 0, error.start) + 1}: the text isn't in UTF-8") from None
+
+
 def read(path):
     """The level's two times of day, each a dictionary of rules and a board of letters."""
     times, now, board = {}, None, None
-    for line_number, line in enumerate(path.read_text(encoding="utf-8").splitlines(), 1):
+    for line_number, line in enumerate(lines(path), 1):
         words = line.split()
         try:
             if board is not None and words and all(len(word) == 1 for word in words):
@@ -59,6 +67,7 @@ def read(path):
                 now[key] = rest
             elif key == "board":
                 board = now["board"] = []
+                now["line"] = line_number
             else:
                 raise Fault(f"unknown word {key}")
         except Fault as fault:
@@ -74,7 +83,9 @@ def read(path):
             raise Fault(f"{path}: the {name} has neither turns nor seconds")
         rows = rules["board"]
         if len(rows) > 10 or len(rows[0]) > 10 or any(len(row) != len(rows[0]) for row in rows):
-            raise Fault(f"{path}: a board has up to 10 rows of up to 10 cells, all of one length")
+            raise Fault(f"{path}:{rules['line']}: a board has up to 10 rows of up to 10 cells, all of one length")
+        if all(cell == "." for row in rows for cell in row):
+            raise Fault(f"{path}:{rules['line']}: the board has no cell")
     # The game takes a board's size from the day.
     if len({(len(rules["board"]), len(rules["board"][0])) for rules in times.values()}) > 1:
         raise Fault(f"{path}: the boards of day and night have the same size")

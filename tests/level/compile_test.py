@@ -1,0 +1,28 @@
+"""The levels' compiler answers a fault with its file and line, whatever the file holds."""
+import subprocess
+import sys
+import tempfile
+import unittest
+from pathlib import Path
+
+COMPILER = Path(__file__).parents[2] / "tools/levels/compile.py"
+FAULTS = {
+    "another encoding": (3, "day\nturns 9\n# Caf\u00e9\n".encode("latin-1")),
+    "text in 16 bits": (1, "day\n".encode("utf-16")),
+    "a board of gaps": (4, b"day\nturns 9\nscore 9\nboard\n. . .\n. . .\n\nnight\n"),
+    "gaps at night": (9, b"day\nturns 9\nscore 9\nboard\n# # #\n. . .\n\nnight\nboard\n. . .\n. . .\n"),
+}
+
+
+class CompileTest(unittest.TestCase):
+    def test_faults_are_told_with_their_line(self):
+        for what, (line, content) in FAULTS.items():
+            with self.subTest(what), tempfile.TemporaryDirectory() as folder:
+                (Path(folder) / "001.txt").write_bytes(content)
+                run = subprocess.run([sys.executable, COMPILER, folder, folder], capture_output=True, text=True)
+                self.assertEqual(run.returncode, 1)
+                self.assertRegex(run.stderr, rf"\A\S*001\.txt:{line}: .*\n\Z")
+
+
+if __name__ == "__main__":
+    unittest.main()
