@@ -100,6 +100,10 @@ void App::handle(const SDL_Event& event) {
       engine_.stage->type(event.text.text);
       break;
     case SDL_KEYDOWN:
+      if (event.key.keysym.sym == SDLK_v && event.key.keysym.mod & KMOD_CTRL) {
+        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), SDL_free);
+        if (copied) engine_.stage->type(copied.get());
+      }
       if (const auto key = keyOf(event.key.keysym)) engine_.stage->press(*key);
       break;
     case SDL_RENDER_DEVICE_RESET:

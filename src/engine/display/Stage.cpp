@@ -1,6 +1,7 @@
 #include "engine/display/Stage.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
@@ -21,6 +22,14 @@ void Stage::touch(Touch::Phase phase, Point place) {
   if (phase == Touch::Phase::ended) touched_ = nullptr;
   const Touch touch{phase, place, target.get()};
   target->climb(makeEvent(DisplayEvent::TOUCH, touch, target.get()), false);
+}
+
+void Stage::takeTouch(DisplayObject& node) {
+  if (!touched_ || touched_.get() == &node) return;
+  const auto loser = std::exchange(touched_, node.shared_from_this());
+  constexpr Point farAway{-1e6, -1e6};
+  const Touch end{Touch::Phase::ended, farAway, loser.get()};
+  loser->climb(makeEvent(DisplayEvent::TOUCH, end, loser.get()), false);
 }
 
 void Stage::setFocus(DisplayObject* node) {

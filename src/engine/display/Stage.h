@@ -14,6 +14,9 @@ class Stage : public DisplayContainer {
 
   // One finger; places in stage pixels. A second finger is ignored by whoever reads the device.
   void touch(Touch::Phase phase, Point place);
+  // The finger turns out to mean `node`, say a list that it pulls. Whoever had the touch until now sees it
+  // end far away, where it answers nothing.
+  void takeTouch(DisplayObject& node);
 
   // The node that gets what the player types, or null. A touch elsewhere and leaving the stage end it.
   void setFocus(DisplayObject* node);

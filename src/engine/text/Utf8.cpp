@@ -1,5 +1,8 @@
 #include "engine/text/Utf8.h"
 
+#include <algorithm>
+#include <utility>
+
 std::u32string charactersOf(std::string_view text) {
   std::u32string characters;
   for (std::size_t i = 0; i < text.size();) {
@@ -30,4 +33,27 @@ std::string textOf(char32_t c) {
   if (c < 0x800) return {static_cast<char>(0xc0 | c >> 6), tail(0)};
   if (c < 0x10000) return {static_cast<char>(0xe0 | c >> 12), tail(6), tail(0)};
   return {static_cast<char>(0xf0 | c >> 18), tail(12), tail(6), tail(0)};
+}
+
+namespace {
+constexpr char32_t joiner = 0x200d;  // makes one letter of both its neighbours
+
+// Accents, other marks, and the variants of pictorial letters.
+bool belongsToLetterBefore(char32_t c) {
+  constexpr std::pair<char32_t, char32_t> marks[] = {{0x300, 0x36f},     {0x1ab0, 0x1aff}, {0x1dc0, 0x1dff},
+                                                     {0x20d0, 0x20ff},   {0xfe00, 0xfe0f}, {0xfe20, 0xfe2f},
+                                                     {0x1f3fb, 0x1f3ff}, {joiner, joiner}};
+  return std::ranges::any_of(marks, [c](auto& range) { return c >= range.first && c <= range.second; });
+}
+}  // namespace
+
+std::vector<std::string> lettersOf(std::string_view text) {
+  std::vector<std::string> letters;
+  char32_t before = 0;
+  for (const char32_t c : charactersOf(text)) {
+    if (letters.empty() || (before != joiner && !belongsToLetterBefore(c))) letters.emplace_back();
+    letters.back() += textOf(c);
+    before = c;
+  }
+  return letters;
 }

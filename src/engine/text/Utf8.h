@@ -1,7 +1,11 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
 
 // Characters of a UTF-8 text. Bytes that make no character count as one U+FFFD each.
 std::u32string charactersOf(std::string_view text);
 std::string textOf(char32_t character);
+// The text cut into what a reader takes for one letter each: accents and the like stay with the letter that
+// they belong to.
+std::vector<std::string> lettersOf(std::string_view text);

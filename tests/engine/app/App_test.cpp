@@ -126,10 +126,18 @@ TEST_F(AppTest, WhatIsTypedGoesToTheNodeInFocus) {
     event.key.keysym.sym = SDLK_BACKSPACE;
     SDL_PushEvent(&event);
   };
-  play({type, [&] { engine.stage->setFocus(&entry); }, type, [] { mouse(SDL_MOUSEBUTTONDOWN, 1, 1); },
+  const auto paste = [] {
+    SDL_SetClipboardText("Zo\u00eb");
+    SDL_Event event{};
+    event.type = SDL_KEYDOWN;
+    event.key.keysym.sym = SDLK_v;
+    event.key.keysym.mod = KMOD_LCTRL;
+    SDL_PushEvent(&event);
+  };
+  play({type, [&] { engine.stage->setFocus(&entry); }, type, paste, [] { mouse(SDL_MOUSEBUTTONDOWN, 1, 1); },
         [] { mouse(SDL_MOUSEBUTTONUP, 1, 1); }, type, [&] { entry.removeFromParent(); }, type,
         [&] { engine.stage->addChild(node); }});
-  EXPECT_EQ(log, "in \u00e9 back \u00e9 back out ");
+  EXPECT_EQ(log, "in \u00e9 back Zo\u00eb \u00e9 back out ");
 }
 
 TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchEnds) {

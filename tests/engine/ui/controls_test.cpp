@@ -1,23 +1,9 @@
-#include <gtest/gtest.h>
-
-#include "engine/display/Stage.h"
+#include "UiWorld.h"
 #include "engine/ui/Button.h"
 
 namespace {
 
-PictureRef pictureOf(double width, double height) {
-  auto picture = std::make_shared<Picture>();
-  picture->width = width;
-  picture->height = height;
-  picture->painted = {0, 0, width, height};
-  picture->u1 = picture->v1 = 1;
-  picture->texture = std::make_shared<Texture>(1, 1, [] { return Pixels(1); });
-  return picture;
-}
-
-struct ButtonTest : testing::Test {
-  std::shared_ptr<Stage> stage = make<Stage>();
-  Fonts fonts{"no such folder"};
+struct ButtonTest : UiWorld {
   std::string log;
 
   // Each letter is a place that the finger goes to: i inside, o outside.

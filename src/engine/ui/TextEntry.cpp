@@ -1,0 +1,155 @@
+#include "engine/ui/TextEntry.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+#include "engine/display/Image.h"
+#include "engine/display/Quad.h"
+#include "engine/display/Stage.h"
+#include "engine/motion/Steps.h"
+#include "engine/text/Utf8.h"
+#include "engine/ui/Button.h"
+
+namespace {
+constexpr double caretWidth = 2;
+
+bool isControl(const std::string& letter) {
+  const char32_t c = charactersOf(letter)[0];
+  return c < 0x20 || (c >= 0x7f && c < 0xa0) || c == 0x2028 || c == 0x2029 || c == U'\uFFFD';
+}
+
+std::string joined(const std::vector<std::string>& letters, std::size_t count) {
+  return std::accumulate(letters.begin(), letters.begin() + count, std::string());
+}
+}  // namespace
+
+TextEntry::TextEntry(Look look, Fonts& fonts, const std::string& prompt)
+    : look_(std::move(look)),
+      fonts_(fonts),
+      ground_(add<Image>(look_.ground)),
+      mark_(add<Quad>(0, 0, look_.mark)),
+      prompt_(add<Label>(fonts, look_.prompt, prompt, TextBox{ground_.width(), ground_.height()})),
+      text_(add<Label>(fonts, look_.text, "", TextBox{ground_.width(), ground_.height()})),
+      caret_(add<Quad>(caretWidth, look_.text.format.size, look_.text.format.color)) {
+  on(DisplayEvent::TOUCH, this, &TextEntry::touched);
+  on(DisplayEvent::FOCUS, this, &TextEntry::setFocus);
+  on(DisplayEvent::TYPED, this, &TextEntry::type);
+  on(DisplayEvent::KEY, this, &TextEntry::press);
+  on(DisplayEvent::STEP, this, &TextEntry::blink);
+  show();
+}
+
+Rectangle TextEntry::localBounds() const {
+  return ground_.localBounds();
+}
+
+DisplayObject* TextEntry::hitInside(Point own) {
+  return localBounds().contains(own) ? this : nullptr;
+}
+
+void TextEntry::setText(const std::string& text) {
+  letters_ = lettersOf(text);
+  place_ = letters_.size();
+  selected_ = false;
+  show();
+}
+
+void TextEntry::edit(bool selected) {
+  selected_ = selected && !letters_.empty();
+  if (stage()) stage()->setFocus(this);
+  show();
+}
+
+void TextEntry::setFocus(bool focus) {
+  listens_ = focus;
+  if (!focus) selected_ = false;
+  show();
+}
+
+void TextEntry::touched(const Touch& touch) {
+  if (touch.phase != Touch::Phase::began) return;
+  const double finger = fromStage(touch.place).x;
+  const auto distance = [&](std::size_t letter) { return std::abs(edgeOf(letter) - finger); };
+  place_ = 0;
+  for (std::size_t letter = 1; letter <= letters_.size(); ++letter)
+    if (distance(letter) < distance(place_)) place_ = letter;
+  edit();
+}
+
+void TextEntry::type(const std::string& typed) {
+  std::vector<std::string> added = lettersOf(typed);
+  std::erase_if(added, isControl);
+  if (added.empty()) return;
+  removeSelected();
+  const std::size_t most = look_.mostLetters;
+  added.resize(std::min(added.size(), most - std::min(most, letters_.size())));
+  letters_.insert(letters_.begin() + place_, added.begin(), added.end());
+  place_ += added.size();
+  show();
+}
+
+void TextEntry::press(Key key) {
+  const bool wasSelected = selected_;
+  switch (key) {
+    case Key::backspace:
+    case Key::remove:
+      if (wasSelected)
+        removeSelected();
+      else if (key == Key::backspace ? place_ > 0 : place_ < letters_.size())
+        letters_.erase(letters_.begin() + (key == Key::backspace ? --place_ : place_));
+      break;
+    case Key::left:
+      place_ = wasSelected || place_ == 0 ? 0 : place_ - 1;
+      break;
+    case Key::right:
+      place_ = wasSelected ? letters_.size() : std::min(place_ + 1, letters_.size());
+      break;
+    case Key::home:
+      place_ = 0;
+      break;
+    case Key::end:
+      place_ = letters_.size();
+      break;
+    case Key::selectAll:
+      return edit(true);
+    case Key::enter:
+      return send(ControlEvent::TRIGGERED);
+    case Key::escape:
+      return;
+  }
+  selected_ = false;
+  show();
+}
+
+void TextEntry::removeSelected() {
+  if (!selected_) return;
+  letters_.clear();
+  place_ = 0;
+  selected_ = false;
+}
+
+void TextEntry::blink() {
+  caret_.visible = listens_ && !selected_ && steps_++ % stepsPerSecond < stepsPerSecond / 2;
+}
+
+double TextEntry::edgeOf(std::size_t letter) const {
+  const auto width = [this](std::size_t count) {
+    return count > 0 ? fonts_.layout(joined(letters_, count), look_.text).width : 0;
+  };
+  const Align align = look_.text.format.align;
+  const double share = align == Align::left ? 0 : align == Align::centre ? 0.5 : 1;
+  return (ground_.width() - width(letters_.size())) * share + width(letter);
+}
+
+void TextEntry::show() {
+  text_.setText(joined(letters_, letters_.size()));
+  prompt_.visible = !listens_ && letters_.empty();
+  const double size = look_.text.format.size, top = (ground_.height() - size) / 2;
+  caret_.moveTo(edgeOf(place_) - caretWidth / 2, top);
+  mark_.visible = selected_;
+  mark_.moveTo(edgeOf(0), top);
+  mark_.resize(edgeOf(letters_.size()) - edgeOf(0), size);
+  steps_ = 0;
+  blink();
+}

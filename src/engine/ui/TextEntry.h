@@ -1,0 +1,56 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/display/DisplayContainer.h"
+#include "engine/text/Label.h"
+
+class Image;
+class Quad;
+
+// A field for one line of text. A touch makes it listen to the keyboard. Takes letters of all kinds, but no
+// more than fit, no line breaks and no control characters. Tells "triggered" at the enter key.
+class TextEntry : public DisplayContainer {
+ public:
+  struct Look {
+    PictureRef ground;
+    TextStyle text = {}, prompt = {};
+    Color mark = {};  // behind a selected text
+    int mostLetters = 0;
+  };
+  // The prompt shows while the field is empty and nobody types.
+  TextEntry(Look look, Fonts& fonts, const std::string& prompt = "");
+
+  const std::string& text() const { return text_.text(); }
+  void setText(const std::string& text);
+  // Listens from now on. A selected text gives way to the first letter that is typed.
+  void edit(bool selected = false);
+
+  Rectangle localBounds() const override;
+
+ protected:
+  DisplayObject* hitInside(Point own) override;
+
+ private:
+  Look look_;
+  Fonts& fonts_;
+  Image& ground_;
+  Quad& mark_;
+  Label& prompt_;
+  Label& text_;
+  Quad& caret_;
+  std::vector<std::string> letters_;
+  std::size_t place_ = 0;  // of the caret: so many letters are before it
+  bool selected_ = false;
+  bool listens_ = false;
+  int steps_ = 0;  // since the caret was last moved
+
+  void type(const std::string& typed);
+  void press(Key key);
+  void touched(const Touch& touch);
+  void setFocus(bool focus);
+  void blink();
+  void removeSelected();
+  void show();
+  double edgeOf(std::size_t letter) const;  // its left edge in the field
+};
