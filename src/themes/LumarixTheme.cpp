@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
+#include "engine/ui/Meter.h"
 #include "engine/ui/Slider.h"
 
 namespace {
@@ -61,6 +62,52 @@ Image& LumarixTheme::image(DisplayContainer& parent, const std::string& name, Po
   made.moveTo(place.x, place.y);
   made.touchable = false;
   return made;
+}
+
+SlicedImage& LumarixTheme::sliced(DisplayContainer& parent, const std::string& name, const Rectangle& middle,
+                                  const Rectangle& place) {
+  auto& made = parent.add<SlicedImage>(assets_->picture(name), middle);
+  made.moveTo(place.x, place.y);
+  made.resize(place.width, place.height);
+  made.touchable = false;
+  return made;
+}
+
+Meter& LumarixTheme::meter(DisplayContainer& parent, const MeterStyle& style, const Rectangle& place) {
+  auto& made = parent.add<Meter>(Meter::Look{.trough = assets_->picture(style.trough),
+                                             .liquid = assets_->picture(style.liquid),
+                                             .troughEnd = 20,
+                                             .liquidEnd = 10,
+                                             .cover = assets_->picture(style.cover),
+                                             .coverMiddle = style.coverMiddle,
+                                             .width = place.width,
+                                             .height = place.height});
+  made.moveTo(place.x, place.y);
+  return made;
+}
+
+std::shared_ptr<Callout> LumarixTheme::factoryCalloutBadges() const {
+  return make<Callout>(Callout::Look{.ground = assets_->picture("BadgesCallOut/0000"),
+                                     .middle = {20, 40, 110, 40},
+                                     .arrow = assets_->picture("BadgesCallOutPoint/0000"),
+                                     .arrowOverlap = 8,
+                                     .leastWidth = 100,
+                                     .leastHeight = 60,
+                                     .padding = 16},
+                       Callout::Side::above);
+}
+
+std::shared_ptr<Callout> LumarixTheme::factoryCalloutPlayerData() const {
+  return make<Callout>(Callout::Look{.ground = assets_->picture("BadgesCallOut/0000"),
+                                     .middle = {20, 40, 110, 40},
+                                     .leastWidth = 300,
+                                     .leastHeight = 80,
+                                     .padding = 16},
+                       Callout::Side::beside);
+}
+
+PageDots::Look LumarixTheme::pageDots(double gap) const {
+  return {assets_->picture("PanelIndicator/0000"), assets_->picture("PanelIndicator/0001"), gap};
 }
 
 Button::Look LumarixTheme::lookOf(const ButtonStyle& style) const {

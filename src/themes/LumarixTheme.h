@@ -3,11 +3,14 @@
 
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Callout.h"
+#include "engine/ui/PageDots.h"
 #include "engine/wiring/Container.h"
 #include "themes/Style.h"
 
 class Assets;
 class Image;
+class Meter;
 class Slider;
 
 // A short way to make a control in one of the game's styles, as the topmost child of `parent`. A width or
@@ -21,8 +24,17 @@ class LumarixTheme : public Bean {
                  const Rectangle& place);
   Button& button(DisplayContainer& parent, const ButtonStyle& style, Point place);
   Slider& slider(DisplayContainer& parent, Point place);
+  Meter& meter(DisplayContainer& parent, const MeterStyle& style, const Rectangle& place);
   // A picture that takes no touches.
   Image& image(DisplayContainer& parent, const std::string& name, Point place = {});
+  // The same, stretched to its place in the middle only.
+  SlicedImage& sliced(DisplayContainer& parent, const std::string& name, const Rectangle& middle,
+                      const Rectangle& place);
+
+  // Fill the callout's content, then open it; `showWhilePressed` does the rest.
+  std::shared_ptr<Callout> factoryCalloutBadges() const;      // points down at a place in a node
+  std::shared_ptr<Callout> factoryCalloutPlayerData() const;  // stands beside a node
+  PageDots::Look pageDots(double gap) const;
 
   void wire(Wiring& wiring) override;
 

@@ -11,6 +11,14 @@ struct ButtonStyle {
   TextStyle text = {}, textDown = {};
 };
 
+// The look of a bar that fills: its pictures by name. The cover stretches in its middle, or as a whole.
+struct MeterStyle {
+  const char* trough;
+  const char* liquid;
+  const char* cover;
+  Rectangle coverMiddle = {};
+};
+
 // The styles of letters and controls. Letters are ivory that shades to gold, with a seam in the ink of their
 // ground; on satin they are plum.
 namespace Style {
@@ -45,6 +53,10 @@ inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(TITLES, 36),
                                                        {glow(blueInk, 6, 10), shadow(1, 90, blueInk, 2, 10)}};
 inline constexpr TextStyle LABEL_MESSAGING_DESC{
     plain(FIGURES, 26, 0xfffdf0, -2), {shadow(2, 90, seam, 1, 10)}, true};
+
+// Offers and questions on satin.
+inline constexpr TextStyle LABEL_TIDES_OF_TIME_TITLE{
+    plain(TITLES, 45, plum, -6), {shadow(1, 90, satin, 2, 10)}, true};
 
 // On the wine enamel plate at the top of a panel.
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};

@@ -1,0 +1,42 @@
+#include "ui/WidePanel.h"
+
+#include "engine/motion/Clocks.h"
+#include "engine/wiring/Container.h"
+#include "themes/LumarixTheme.h"
+#include "ui/PanelMotion.h"
+#include "words/Constants.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
+
+void WidePanel::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(theme_);
+}
+
+void WidePanel::postConstruct() {
+  theme_->image(*this, "MenusWide/Matte_0000");
+  theme_->sliced(*this, "MenusSlim/Bezel_0000", {180, 200, 50, 200}, {0, 0, panelWidth, panelHeight});
+  theme_->image(*this, "MenusSlim/DecorDiamond_0000", {(panelWidth - 450) / 2, 4});
+  theme_->label(*this, Style::PANEL_TITLE, title_, {(panelWidth - 250) / 2, 12, 250, 44});
+  fill();
+
+  const double size = Constants::isPhone() ? 1.3 : 1, width = 244;
+  auto& leave =
+      theme_->button(*this, Style::BUTTON_HC_BLUE, leaving_, {(panelWidth - width * size) / 2, 0, width});
+  leave.setScale(size);
+  leave.y = panelHeight - 34 - leave.height();
+  auto& cross = theme_->button(*this, Style::BUTTON_CLOSE, {panelWidth - 62, -4});
+  for (Button* button : {&leave, &cross}) button->on(ControlEvent::TRIGGERED, this, &WidePanel::close);
+
+  openPanel(clocks_->global, *this,
+            {.middle = {panelWidth / 2, panelHeight / 2 + 10}, .place = {512, 369}, .delay = 0.15});
+}
+
+void WidePanel::close() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);
+  closePanel(clocks_->global, *this, [this] {
+    const auto alive = shared_from_this();  // the answer ends in our removal
+    bubble(closed_);
+  });
+}
