@@ -32,9 +32,8 @@ void AddNewPiecesController::wire(Wiring& wiring) {
   wiring.inject(kit_);
   wiring.on(GameEvent::ADD_GAME_PIECES_AT_START, this, &Self::addGamePiecesAtStart);
   wiring.on(GameEvent::ADD_NEW_PIECES, this, &Self::addNewPieces);
-  wiring.on(GameModeEvent::SUCCESSFUL_SWAP, this, [this] { ++defuseCount_; });
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this,
-            [this] { surgeStoneCurrentCount_ = bonusCurrentCount_ = defuseCount_ = 0; });
+            [this] { surgeStoneCurrentCount_ = bonusCurrentCount_ = 0; });
   wiring.on(GameEvent::LEVEL_COMPLETE, this, [this] { surgeStoneCurrentCount_ = bonusCurrentCount_ = 0; });
 }
 
@@ -72,22 +71,19 @@ bool AddNewPiecesController::buildBoard() {
 }
 
 void AddNewPiecesController::placeItemsOfLevel() {
-  const std::string& mode = playMode_->playModeVO.mode;
-  if (mode == "assemble") send(GameEvent::ADD_TALISMAN);
-  if (mode == "reveal") send(GameEvent::ADD_REVEAL_OBJECTS);
+  const PlayMode& mode = playMode_->mode();
+  if (mode.atStart) send(*mode.atStart);
   if (levelMode_->shadowTileModeVO.shadowTileActive) send(GameEvent::ADD_SHADOW_TILES);
   if (levelMode_->magicBarrierTileModeVO.magicBarrierTileActive) send(GameEvent::ADD_MAGIC_BARRIER_TILES);
-  if (mode == "collect") send(GameEvent::ADD_COLLECT_ITEMS);
+  if (mode.atStartAfterTiles) send(*mode.atStartAfterTiles);
   send(GameEvent::ADD_POWERUPS);
   send(GameEvent::ADD_PICKUPS);
   send(GameEvent::ADD_SPECIAL_ITEMS);
   send(GameEvent::ADD_TILE_BLOCKERS);
   send(GameEvent::SET_PRISON_TILE_STATE_AT_START);
   send(GameEvent::ADD_WRAITH_TILES);
-  if (mode == "diffuse")
-    if (const auto piece = randomGameItemWithoutTileBlocker())
-      send(GameEvent::ADD_RANDOM_DIFFUSE_ITEM, piece.get());
-  if (mode == "capture") send(GameEvent::ADD_ONE_GHOST_AT_START);
+  playMode_->rules().boardFilled();
+  if (mode.atStartLast) send(*mode.atStartLast);
   send(GameEvent::ADD_BOOSTERS_TO_BOARD);
   for (const auto& column : model_->grid)
     for (const auto& item : column)
@@ -143,22 +139,14 @@ void AddNewPiecesController::seed(GameItem& piece) {
       return addBonus(piece);
     }
   }
-  if (playMode_->playModeVO.mode == "collect") {
-    if (model_->collectItemArray.size() < 2) send(GameEvent::ADD_RANDOM_COLLECT_ITEM, &piece);
-  } else if (playMode_->playModeVO.mode == "diffuse") {
-    const std::size_t bombs = model_->diffuseItemArray.size();
-    if (bombs > 0 && defuseCount_ < 4) return;
-    defuseCount_ = 0;
-    if (bombs == 0 || static_cast<int>(bombs) < playMode_->playModeVO.diffuseMax)
-      send(GameEvent::ADD_RANDOM_DIFFUSE_ITEM, &piece);
-  }
+  playMode_->rules().refilled(piece);
 }
 
 void AddNewPiecesController::addSurgeStone(GameItem& piece) {
   auto stone = make<TileBlocker>(kit_->clip("GB_TileBlockers/Stone"), 1);
   stone->centerPivot();
   static_cast<MatchPiece&>(piece).setTargetAlphaToZero();
-  piece.setSurgeStoneLock(std::move(stone));
+  piece.setLock(Lock::surgeStone, std::move(stone));
   piece.restingPoint = {GameBoardModel::spacing / 2.0, GameBoardModel::spacing / 2.0};
 }
 

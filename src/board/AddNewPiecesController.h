@@ -33,7 +33,6 @@ class AddNewPiecesController : public Bean {
   Random* random_ = nullptr;
   ItemKit* kit_ = nullptr;
   int surgeStoneCurrentCount_ = 0, bonusCurrentCount_ = 0;
-  int defuseCount_ = 0;  // swaps since the last goblin bomb was due
 
   void addGamePiecesAtStart();
   bool buildBoard();

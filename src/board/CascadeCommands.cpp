@@ -42,7 +42,7 @@ void CheckBoardCommand::wire(Wiring& wiring) {
 void CheckBoardCommand::execute() {
   if (state_->isState(BoardState::LEVEL_ABANDONED)) return;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
-  if (playMode_->playModeVO.mode == "reveal") send(GameEvent::CHECK_FOR_REVEAL_OBJECTS);
+  if (const auto* check = playMode_->mode().atBoardCheck) send(*check);
   if (releaseExits()) {
     startCascade(events());
   } else if (!model_->lookForMatches().empty()) {
@@ -75,9 +75,9 @@ bool CheckBoardCommand::releaseExits() {
                                [&](const auto& pool) { return pool.source.column == column; }))
       continue;
     const GameItem* item = model_->item(column, row);
-    if (!item || item->snowFlakeLock() || item->itemLockedOut) continue;
+    if (!item || item->lock(Lock::snowflake) || item->itemLockedOut) continue;
     for (std::size_t i = 0; i < std::size(leaving); ++i)
-      if (leaving[i].surgeStone ? item->isMatchPiece() && item->surgeStoneLock()
+      if (leaving[i].surgeStone ? item->isMatchPiece() && item->lock(Lock::surgeStone)
                                 : item->kind == leaving[i].kind)
         found[i] = true;
   }

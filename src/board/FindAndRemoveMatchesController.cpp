@@ -10,13 +10,11 @@
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "board/MatchPiece.h"
-#include "board/TileBlocker.h"
 #include "level/PlayModeController.h"
 #include "player/GameDataController.h"
-#include "specials/SpecialPieceAnimationCountController.h"
+#include "specials/Firing.h"
 #include "words/BoardRequests.h"
 #include "words/BoardState.h"
-#include "words/ItemType.h"
 #include "words/QuestEvent.h"
 #include "words/RemoveTilesVO.h"
 #include "words/SoundEvent.h"
@@ -32,7 +30,7 @@ void FindAndRemoveMatchesController::wire(Wiring& wiring) {
   wiring.inject(state_);
   wiring.inject(gameData_);
   wiring.inject(playMode_);
-  wiring.inject(specialCount_);
+  wiring.inject(firing_);
   wiring.on(GameEvent::FIND_AND_REMOVE_MATCHES, this, &Self::findAndRemoveMatches);
   wiring.on(GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT, this, &Self::animationEnded);
   wiring.on(GameEvent::RESET_MATCH_STREAK_COUNT, this, [this] { matchStreakCount = 0; });
@@ -69,18 +67,10 @@ bool FindAndRemoveMatchesController::fireSpecialInRun(const std::vector<Run>& ru
   for (const Run& run : runs)
     for (int i = 0; i < run.length; ++i) {
       const BoardRules::Place cell = run.at(i);
-      const GameItem& gem = *model_->item(cell.column, cell.row);
-      if (gem.typeMega == 'L') {
-        specialCount_->increaseLShapeStreakCount();
-        send(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW,
-             {{run.vertical, run.vertical ? cell.column : cell.row}, cell});
-        return true;
-      }
-      if (gem.typeMega == 'T') {
-        specialCount_->increaseTShapeStreakCount();
-        send(GameEvent::REMOVE_PIECES_FROM_COLUMN_AND_ROW, {cell, gem.type});
-        return true;
-      }
+      GameItem& gem = *model_->item(cell.column, cell.row);
+      if (gem.special() != Special::starfire && gem.special() != Special::orion) continue;
+      firing_->fire(gem, Trigger::match, run.vertical);
+      return true;
     }
   return false;
 }
@@ -90,7 +80,7 @@ void FindAndRemoveMatchesController::formCrossings(const std::vector<Run>& runs,
                                                    std::vector<GameItemList>& pieces) {
   const auto canCross = [](const GameItemList& run) {
     return !run.empty() && std::none_of(run.begin(), run.end(), [](const auto& piece) {
-      return piece->chainLock() || piece->freezeLock();
+      return piece->lock(Lock::chain) || piece->lock(Lock::ice);
     });
   };
   for (std::size_t a = 0; a < runs.size(); ++a)
@@ -123,15 +113,13 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
     send(QuestEvent::QUEST_MATCH_MAKER, 1);
   }
   ++matchStreakCount;
-  if (playing && playMode_->playModeVO.mode == "overlay") {
-    const bool isColumn = run[0]->col == run[1]->col;
-    send(GameEvent::OVERLAY_ROW_OR_COLUMN, {isColumn, isColumn ? run[0]->col : run[0]->row});
-  }
+  if (playing) playMode_->rules().runFound(run);
   for (std::size_t i = 0; i < run.size(); ++i) {
     if (model_->item(run[i]->col, run[i]->row) != run[i].get()) continue;  // it left with an earlier run
     payPiece(run, i);
     if (!strikeLock(*run[i])) removePiece(run[i], length);
   }
+  if (model_->boardInitializeComplete) playMode_->rules().runLeft();
   dispatchLists();
 }
 
@@ -160,24 +148,11 @@ void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size
 
 // A chained or frozen piece stays and loses a step of its lock.
 bool FindAndRemoveMatchesController::strikeLock(GameItem& piece) {
-  if (TileBlocker* chain = piece.chainLock()) {
-    if (chain->stateStep() == 1) {
-      piece.removeChainLock();
-    } else {
-      chain->playBreakChainClip();
-      chain->decrementStateStep();
+  for (const Lock lock : {Lock::chain, Lock::ice})
+    if (piece.lock(lock)) {
+      piece.hit(lock);
+      return true;
     }
-    return true;
-  }
-  if (TileBlocker* ice = piece.freezeLock()) {
-    if (ice->stateStep() == 1) {
-      piece.removeFreeze();
-    } else {
-      ice->playCrackIceClip();
-      ice->decrementStateStep();
-    }
-    return true;
-  }
   return false;
 }
 
@@ -194,12 +169,12 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
   view.gemAnimationContainer->addChild(piece);
   if (highest > 5 && runLength >= 6)
     rainbowGemList_.push_back(piece);
-  else if (runLength == 4)
-    (playMode_->playModeVO.mode == "boss" && piece->type == ItemType::red ? bossAttackList_
-                                                                          : staggeredGemList_)
-        .push_back(piece);
   else if (highest > 3 && runLength == 5)
     darezidoGemList_.push_back(piece);
+  else if (playMode_->rules().takes(piece, runLength))
+    ;  // it leaves in the mode's own way
+  else if (runLength == 4)
+    staggeredGemList_.push_back(piece);
   else
     letGo(*piece);
   send(GameEvent::REMOVE_TILES, {view.efxContainer, column, row});
@@ -222,7 +197,6 @@ void FindAndRemoveMatchesController::letGoAll(GameItemList& pieces) {
 // Locked pieces stay behind, so fewer may leave than the run was long; what they become goes by those that
 // do.
 void FindAndRemoveMatchesController::dispatchLists() {
-  if (!bossAttackList_.empty()) request(GameEvent::ANIMATE_PIECES_ATTACK_BOSS, bossAttackList_);
   for (GameItemList* pieces : {&staggeredGemList_, &darezidoGemList_, &rainbowGemList_}) {
     const std::size_t count = pieces->size();
     if (count == 4)
@@ -238,6 +212,6 @@ void FindAndRemoveMatchesController::dispatchLists() {
 
 void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {
   if (!events().hasCommand(animation)) return letGoAll(pieces);  // nobody would ever report its end
-  ++removeMatchesAnimationCount;                                 // first: an animation may be over at once
+  awaitAnimation();                                              // first: an animation may be over at once
   send(animation, std::exchange(pieces, {}));
 }

@@ -5,6 +5,7 @@
 #include "words/BoardRules.h"
 #include "words/GameEvent.h"
 
+class Firing;
 class GameBoardController;
 class GameBoardMediator;
 class GameBoardModel;
@@ -12,7 +13,6 @@ class GameDataController;
 class GameStateController;
 class MatchPiece;
 class PlayModeController;
-class SpecialPieceAnimationCountController;
 
 // Takes the runs off the board: pays their points, strikes locks, and sends each piece where it belongs. The
 // cascade goes on when all flights and formings that it has asked for have reported their end.
@@ -22,6 +22,8 @@ class FindAndRemoveMatchesController : public Bean {
 
   int matchStreakCount = 0;             // runs since the player's last move began
   int removeMatchesAnimationCount = 0;  // flights and formings still to be waited for
+  // Announces one. It sends "decrementRemoveMatchAnimationCount" when it no longer holds the cascade.
+  void awaitAnimation() { ++removeMatchesAnimationCount; }
 
  private:
   GameBoardModel* model_ = nullptr;
@@ -30,9 +32,9 @@ class FindAndRemoveMatchesController : public Bean {
   GameStateController* state_ = nullptr;
   GameDataController* gameData_ = nullptr;
   PlayModeController* playMode_ = nullptr;
-  SpecialPieceAnimationCountController* specialCount_ = nullptr;
+  Firing* firing_ = nullptr;
   // Pieces of the present run that leave together.
-  GameItemList staggeredGemList_, bossAttackList_, darezidoGemList_, rainbowGemList_;
+  GameItemList staggeredGemList_, darezidoGemList_, rainbowGemList_;
 
   void findAndRemoveMatches();
   void animationEnded();

@@ -10,7 +10,7 @@
 #include "engine/Random.h"
 #include "level/LevelModeController.h"
 #include "player/GameDataController.h"
-#include "specials/SpecialPieceAnimationCountController.h"
+#include "specials/Firing.h"
 #include "words/Constants.h"
 #include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
@@ -34,7 +34,7 @@ void GameBoardModel::wire(Wiring& wiring) {
   wiring.inject(mediator_);
   wiring.inject(gameData_);
   wiring.inject(levelMode_);
-  wiring.inject(specialCount_);
+  wiring.inject(firing_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &GameBoardModel::initializeVariables);
   wiring.on(GameModeEvent::GAME_PIECES_ARRAY, this, &GameBoardModel::setGamePieces);
 }

@@ -11,6 +11,7 @@
 
 class DisplayContainer;
 class DisplayObject;
+class Firing;
 class GameBoardController;
 class GameBoardMediator;
 class GameDataController;
@@ -19,7 +20,6 @@ class ItemKit;
 class LevelModeController;
 class MatchPiece;
 class Random;
-class SpecialPieceAnimationCountController;
 
 // The live board of the level in play: the grid of items, how new pieces are drawn, whether there are runs,
 // and what becomes of a swap.
@@ -81,7 +81,7 @@ class GameBoardModel : public Bean {
   GameBoardMediator* mediator_ = nullptr;
   GameDataController* gameData_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
-  SpecialPieceAnimationCountController* specialCount_ = nullptr;
+  Firing* firing_ = nullptr;
 
   void initializeVariables();
   void setGamePieces(const std::vector<std::string>& names) { piecesArray = names; }

@@ -7,7 +7,6 @@
 #include "board/BonusBadge.h"
 #include "board/GameBoardModel.h"
 #include "board/ItemKit.h"
-#include "board/TileBlocker.h"
 #include "engine/Random.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Steps.h"
@@ -76,16 +75,16 @@ GameItem::GameItem(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> clip)
 
 BoardRules::Cell GameItem::cell() const {
   using namespace BoardRules;
-  const bool held = itemLockedOut || snowFlakeLock_;
-  const bool buried = stoneLock_ || surgeStoneLock_;
+  const bool held = itemLockedOut || lock(Lock::snowflake), frozen = lock(Lock::ice);
+  const bool buried = lock(Lock::stone) || lock(Lock::surgeStone);
   int traits = occupied;
   if (kind == Kind::shadowTile || kind == Kind::magicBarrier)
     traits |= stopsRefill;
-  else if (!held && !freezeLock_)
+  else if (!held && !frozen)
     traits |= falls;
   if (held) traits |= stopsRefill;
   if (isMatchPiece()) {
-    if (freezeLock_) traits |= stopsRefill;
+    if (frozen) traits |= stopsRefill;
     if (!held) traits |= anchors;
     if (!held && !buried) traits |= stays;
     if (!held && !buried && type != ItemType::darezido && type != ItemType::rainbow) traits |= matches;
@@ -102,60 +101,53 @@ bool GameItem::isFreePiece() const {
          !bonusTurns_ && !bonusTime_;
 }
 
-void GameItem::setLock(std::shared_ptr<TileBlocker>& slot, std::shared_ptr<TileBlocker> lock) {
-  slot = std::move(lock);
-  addChild(slot);
-}
-void GameItem::setChainLock(std::shared_ptr<TileBlocker> lock) {
-  setLock(chainLock_, std::move(lock));
-}
-void GameItem::setFreezeLock(std::shared_ptr<TileBlocker> lock) {
-  setLock(freezeLock_, std::move(lock));
-}
-void GameItem::setStoneLock(std::shared_ptr<TileBlocker> lock) {
-  setLock(stoneLock_, std::move(lock));
-  type = ItemType::stone;
-}
-void GameItem::setSurgeStoneLock(std::shared_ptr<TileBlocker> lock) {
-  setLock(surgeStoneLock_, std::move(lock));
-  type = ItemType::surgeStone;
-}
-void GameItem::setSnowFlakeLock(std::shared_ptr<TileBlocker> lock) {
-  setLock(snowFlakeLock_, std::move(lock));
+Special GameItem::special() const {
+  if (type == ItemType::darezido) return Special::darezido;
+  if (type == ItemType::rainbow) return Special::rainbow;
+  if (type == ItemType::waterBomb) return Special::waterBomb;
+  if (typeMega == 'L') return Special::starfire;
+  return typeMega == 'T' ? Special::orion : Special::none;
 }
 
-void GameItem::dropLock(std::shared_ptr<TileBlocker>& slot) {
-  slot->cleanUp();
-  slot->dispose();
-  slot = nullptr;
+bool GameItem::hasLock() const {
+  return std::any_of(locks_.begin(), locks_.end(), [](const auto& lock) { return lock != nullptr; });
 }
 
-void GameItem::removeChainLock() {
-  bubble(StatsEvent::LOCKED_TILES);
-  bubble(GameEvent::ADD_BROKEN_CHAIN_PIECES, this);
-  bubble(SoundEvent::PLAY_FX_SERIES, "FX_LockBreak");
-  dropLock(chainLock_);
+void GameItem::setLock(Lock kind, std::shared_ptr<TileBlocker> lock) {
+  if (kind == Lock::stone) type = ItemType::stone;
+  if (kind == Lock::surgeStone) type = ItemType::surgeStone;
+  addChild(lock);
+  locks_[static_cast<int>(kind)] = std::move(lock);
 }
 
-void GameItem::removeFreeze() {
-  bubble(StatsEvent::FROZEN_TILES);
-  bubble(GameEvent::ADD_BROKEN_ICE_PIECES, this);
-  bubble(SoundEvent::PLAY_FX_SERIES, "FX_IceCrack");
-  dropLock(freezeLock_);
-}
-
-void GameItem::removeSnowFlake() {
-  bubble(StatsEvent::SNOW_FLAKE_TILES);
-  bubble(GameEvent::ANIMATE_SNOW_OVER_OBJECT, Point{x, y});
-  bubble(GameEvent::ADD_BROKEN_ICE_PIECES, this);
-  bubble(SoundEvent::PLAY_FX_SERIES, "FX_SnowflakeBreak");
-  dropLock(snowFlakeLock_);
-}
-
-void GameItem::removeStone() {
-  bubble(GameEvent::ADD_BROKEN_STONE_PIECES, this);
-  bubble(SoundEvent::PLAY_FX_SERIES, "FX_StoneBreaking");
-  dropLock(stoneLock_);
+bool GameItem::hit(Lock kind, Force force) {
+  struct Kind {
+    int mostHits;  // a lock with more is none that we know, and holds
+    const EventType<GameItem*>& splinters;
+    const char* sound;
+    const EventType<>* feat;  // what its end counts as
+  };
+  static const Kind kinds[lockKinds] = {
+      {2, GameEvent::ADD_BROKEN_CHAIN_PIECES, "FX_LockBreak", &StatsEvent::LOCKED_TILES},
+      {2, GameEvent::ADD_BROKEN_ICE_PIECES, "FX_IceCrack", &StatsEvent::FROZEN_TILES},
+      {3, GameEvent::ADD_BROKEN_ICE_PIECES, "FX_SnowflakeBreak", &StatsEvent::SNOW_FLAKE_TILES},
+      {4, GameEvent::ADD_BROKEN_STONE_PIECES, "FX_StoneBreaking", nullptr},
+      {0, GameEvent::ADD_BROKEN_STONE_PIECES, "", nullptr},
+  };
+  const Kind& is = kinds[static_cast<int>(kind)];
+  auto& lock = locks_[static_cast<int>(kind)];
+  const bool breaks = lock->stateStep() == 1 || force == Force::whole;
+  if (is.mostHits == 0 || (!breaks && lock->stateStep() > is.mostHits)) return false;
+  if (breaks && is.feat) bubble(*is.feat);
+  if (kind == Lock::snowflake) bubble(GameEvent::ANIMATE_SNOW_OVER_OBJECT, Point{x, y});
+  bubble(is.splinters, this);
+  bubble(SoundEvent::PLAY_FX_SERIES, is.sound);
+  if (!breaks) {
+    lock->crack();
+    return false;
+  }
+  std::exchange(lock, nullptr)->dispose();
+  return true;
 }
 
 void GameItem::setBonusTurns(std::shared_ptr<PieceTurnBonus> badge) {
@@ -311,7 +303,7 @@ void GameItem::animateFG(double duration, double distance) {
 }
 
 DisplayObject& GameItem::movingPart() const {
-  if (type == ItemType::surgeStone && surgeStoneLock_) return *surgeStoneLock_;
+  if (TileBlocker* stone = lock(Lock::surgeStone)) return *stone;
   if (typeMega == 'D' && clipContainer) return *clipContainer;
   return clip();
 }
@@ -324,7 +316,7 @@ void GameItem::animateItemShake() {
       {{0, 1}, {0, -1}, {1, 0}, {-1, 0}, {1, 0}, {-1, 0}},
       {{0, -1}, {0, 1}, {-1, 0}, {1, 0}, {-1, 0}, {1, 0}},
   };
-  DisplayObject& part = type == ItemType::stone && stoneLock_ ? *stoneLock_ : movingPart();
+  DisplayObject& part = lock(Lock::stone) ? *lock(Lock::stone) : movingPart();
   int way = 0;
   if (&part == &clip()) {
     const bool alwaysShakes = type == ItemType::darezido || type == ItemType::rainbow || typeMega;

@@ -1,14 +1,16 @@
 #pragma once
+#include <array>
 #include <optional>
 
 #include "board/BoardObject.h"
+#include "board/TileBlocker.h"
 #include "words/BoardRules.h"
+#include "words/Special.h"
 
 class BonusBadge;
 class ItemKit;
 class PieceTimeBonus;
 class PieceTurnBonus;
-class TileBlocker;
 
 // An item on the board: what it is, its locks and badges, and the ways in which every item can move. All
 // movements run on the game clock and end silently when the item is disposed of.
@@ -32,6 +34,7 @@ class GameItem : public BoardObject {
   const Kind kind;
   int type = 0;                // ItemType
   char typeMega = 0;           // 'L' Starfire, 'T' Orion, 'D' goblin bomb, 'G' ghost; 0 for all others
+  Special special() const;     // which special gem it is, if any
   bool itemLockedOut = false;  // held by a closed prison tile
   int bonusTurnAmount = 0, bonusTimeAmount = 0;
   bool CenterOfDarezido = false;
@@ -42,26 +45,14 @@ class GameItem : public BoardObject {
   // What the rules see of this item; the cell itself adds whether it exists.
   BoardRules::Cell cell() const;
 
-  TileBlocker* chainLock() const { return chainLock_.get(); }
-  TileBlocker* freezeLock() const { return freezeLock_.get(); }
-  TileBlocker* stoneLock() const { return stoneLock_.get(); }
-  TileBlocker* surgeStoneLock() const { return surgeStoneLock_.get(); }
-  TileBlocker* snowFlakeLock() const { return snowFlakeLock_.get(); }
-  bool hasLock() const {
-    return chainLock_ || freezeLock_ || stoneLock_ || surgeStoneLock_ || snowFlakeLock_;
-  }
+  TileBlocker* lock(Lock kind) const { return locks_[static_cast<int>(kind)].get(); }
+  bool hasLock() const;
+  void setLock(Lock kind, std::shared_ptr<TileBlocker> lock);  // a stone changes its type for good
+  // A blow on this lock, which must be there: it cracks or, with its last step, breaks. A surge stone can't
+  // be broken off: it leaves with its item. True when the lock is gone.
+  bool hit(Lock kind, Force force = Force::oneStep);
   // A plain piece that nothing holds and that carries nothing: it may be replaced.
   bool isFreePiece() const;
-  void setChainLock(std::shared_ptr<TileBlocker> lock);
-  void setFreezeLock(std::shared_ptr<TileBlocker> lock);
-  void setStoneLock(std::shared_ptr<TileBlocker> lock);       // its type is `stone` for good
-  void setSurgeStoneLock(std::shared_ptr<TileBlocker> lock);  // its type is `surgeStone` for good
-  void setSnowFlakeLock(std::shared_ptr<TileBlocker> lock);
-  // The last hit. The lock must be there.
-  void removeChainLock();
-  void removeFreeze();
-  void removeSnowFlake();
-  void removeStone();
 
   PieceTurnBonus* bonusTurns() const { return bonusTurns_.get(); }
   PieceTimeBonus* bonusTime() const { return bonusTime_.get(); }
@@ -105,7 +96,7 @@ class GameItem : public BoardObject {
   class Drop;
   ItemKit& kit_;
   const double restScaleX_, restScaleY_;  // of the clip
-  std::shared_ptr<TileBlocker> chainLock_, freezeLock_, stoneLock_, surgeStoneLock_, snowFlakeLock_;
+  std::array<std::shared_ptr<TileBlocker>, lockKinds> locks_;
   std::shared_ptr<PieceTurnBonus> bonusTurns_;
   std::shared_ptr<PieceTimeBonus> bonusTime_;
   bool dropping_ = false, whirling_ = false;
@@ -115,8 +106,6 @@ class GameItem : public BoardObject {
   int whirlTargetX_ = 0, whirlTargetY_ = 0, transportDelay_ = 0;
 
   DisplayObject& movingPart() const;
-  void setLock(std::shared_ptr<TileBlocker>& slot, std::shared_ptr<TileBlocker> lock);
-  void dropLock(std::shared_ptr<TileBlocker>& slot);
   void fallTo(double y, double seconds, double delay);
   void stopDrop();
   void landed();

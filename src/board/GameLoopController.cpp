@@ -19,6 +19,7 @@ void GameLoopController::postConstruct() {
 
 void GameLoopController::step() {
   if (paused_) return;
+  engine_->clocks.playTimers.advance();
   engine_->clocks.game.advance();
   particles_->update();
 }

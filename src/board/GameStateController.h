@@ -16,6 +16,7 @@ class GameStateController : public Bean {
   bool isState(const char* state) const { return current_ == state; }
   bool takesTaps() const;
   bool takesPushes() const;
+  bool isOver() const;  // the level was won, lost or left
 
   // What the end of a turn has to deal with.
   bool goalComplete() const { return goalComplete_; }
@@ -37,7 +38,6 @@ class GameStateController : public Bean {
   void force(const std::string& state);
   // The state that counts: during a pause the one that it will end in.
   const std::string& underPause() const;
-  bool isOver() const;
 
   void reset();
   void completeGoal();

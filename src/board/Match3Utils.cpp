@@ -6,10 +6,10 @@
 bool Match3Utils::validateLegalMove(const GameBoardModel& board, int column, int row) {
   if (!BoardRules::isInside({column, row})) return false;
   const GameItem* item = board.item(column, row);
-  if (!item || item->itemLockedOut || item->snowFlakeLock()) return false;
+  if (!item || item->itemLockedOut || item->lock(Lock::snowflake)) return false;
   switch (item->kind) {
     case GameItem::Kind::piece:
-      return !item->freezeLock() && !item->stoneLock() && !item->chainLock();
+      return !item->lock(Lock::ice) && !item->lock(Lock::stone) && !item->lock(Lock::chain);
     case GameItem::Kind::shadowTile:
     case GameItem::Kind::magicBarrier:
       return false;

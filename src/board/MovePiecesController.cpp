@@ -32,7 +32,9 @@ void MovePiecesController::wire(Wiring& wiring) {
 }
 
 void MovePiecesController::movePieces() {
-  run_->delay(clocks_->global, 0.1, [this] { dropAll(); });
+  // Whoever asks while a drop is about to start gets his share of it.
+  if (const auto pending = pending_.lock(); pending && pending->isRunning()) return;
+  pending_ = run_->delay(clocks_->global, 0.1, [this] { dropAll(); });
 }
 
 void MovePiecesController::dropAll() {

@@ -1,6 +1,9 @@
 #pragma once
+#include <memory>
+
 #include "engine/wiring/Container.h"
 
+class Animation;
 class GameBoardController;
 class GameBoardModel;
 class GameItem;
@@ -24,7 +27,8 @@ class MovePiecesController : public Bean {
   LevelRun* run_ = nullptr;
   Clocks* clocks_ = nullptr;
   bool levelAbandoned_ = false;
-  bool whirled_ = false;  // a piece of this pass came through a whirlpool
+  bool whirled_ = false;              // a piece of this pass came through a whirlpool
+  std::weak_ptr<Animation> pending_;  // the drop that is about to start
 
   void movePieces();
   void dropAll();

@@ -1,4 +1,7 @@
 // What becomes of a player's swap: a part of GameBoardModel.
+#include <algorithm>
+#include <iterator>
+
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -6,7 +9,7 @@
 #include "board/GameItem.h"
 #include "level/LevelModeController.h"
 #include "player/GameDataController.h"
-#include "specials/SpecialPieceAnimationCountController.h"
+#include "specials/Firing.h"
 #include "words/BoardRequests.h"
 #include "words/BoardState.h"
 #include "words/GameBoardEvent.h"
@@ -15,14 +18,15 @@
 #include "words/GameModeEvent.h"
 #include "words/GamePieceEvent.h"
 #include "words/GameStateEvent.h"
-#include "words/ItemType.h"
 #include "words/SoundEvent.h"
 
 namespace {
-using ItemType::darezido, ItemType::rainbow, ItemType::waterBomb;
+// The order in which two swapped ones fire.
+constexpr Special firesWhenSwapped[] = {Special::darezido, Special::waterBomb, Special::rainbow};
 
-bool firesWhenSwapped(const GameItem& item) {
-  return item.type == darezido || item.type == waterBomb || item.type == rainbow;
+bool fires(const GameItem& item) {
+  return std::find(std::begin(firesWhenSwapped), std::end(firesWhenSwapped), item.special()) !=
+         std::end(firesWhenSwapped);
 }
 }  // namespace
 
@@ -60,9 +64,9 @@ void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
     return;
   }
   checkForMatchesOnSwap = false;
-  const bool fires = firesWhenSwapped(*first) || firesWhenSwapped(*second);
+  const bool hasSpecial = fires(*first) || fires(*second);
   const bool hasRun = !lookForMatches().empty();
-  if (!hasRun && !fires) {
+  if (!hasRun && !hasSpecial) {
     exchange(second, first);
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_OUT_OF_MOVES);
     return;
@@ -73,7 +77,7 @@ void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
     send(GameModeEvent::CHECK_BOSS_TAUNT);
   }
   // Runs that a firing leaves standing are found when the board has settled.
-  if (fires) return swappedSpecial(*first, *second);
+  if (hasSpecial) return swappedSpecial(*first, *second);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH);
   finishSwap();
   send(GameEvent::FIND_AND_REMOVE_MATCHES);
@@ -89,24 +93,10 @@ void GameBoardModel::finishSwap() {
 
 void GameBoardModel::swappedSpecial(GameItem& first, GameItem& second) {
   const bool isColumn = first.col == second.col;
-  bool bombed = false;
-  for (int kind : {darezido, waterBomb, rainbow})
-    for (GameItem* item : {&first, &second}) {
-      GameItem& piece = *item;
-      if (piece.type != kind) continue;
-      if (kind == darezido) {
-        specialCount_->increaseDarezidoStreakCount();
-        send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);
-        send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, {&piece, piece.col, piece.row});
-      } else if (kind == waterBomb) {
-        bombed = true;
-        send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_WATER_BOMB, {&piece, piece.col, piece.row});
-      } else {
-        specialCount_->increaseRainbowStreakCount();
-        send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);
-        send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM, {&piece, isColumn});
-      }
-    }
+  const bool bombed = first.special() == Special::waterBomb || second.special() == Special::waterBomb;
+  for (const Special kind : firesWhenSwapped)
+    for (GameItem* gem : {&first, &second})
+      if (gem->special() == kind) firing_->fire(*gem, Trigger::swap, isColumn);
   finishSwap();
   if (bombed) send(GameEvent::ANIMATE_WATER_BOMB_EXPLODE);
 }

@@ -2,25 +2,21 @@
 #include "engine/display/Clip.h"
 #include "engine/display/DisplayContainer.h"
 
-// A lock on a board item: chain, ice, stone, surge stone or snowflake. Shows how many hits it still takes.
+// The obstacles that can lie on a board item, in the order in which a blow meets them.
+enum class Lock { chain, ice, snowflake, stone, surgeStone };
+inline constexpr int lockKinds = 5;
+
+enum class Force { oneStep, whole };
+
+// A lock on a board item. Shows how many hits it still takes.
 class TileBlocker : public DisplayContainer {
  public:
   TileBlocker(std::shared_ptr<Clip> clip, int stateStep);
 
   int stateStep() const { return stateStep_; }  // hits left
-  bool decrementStateStep() { return --stateStep_ == 0; }
-  void cleanUp();
-
-  // A hit that the lock survives. Each acts only while the lock has hits to spare, and leaves counting them
-  // to `decrementStateStep`.
-  void playBreakChainClip();
-  void playCrackIceClip();
-  void playCrackSnowClip();
-  void playBreakStoneClip();
+  void crack() { clip_->setFrame(--stateStep_ - 1); }
 
  private:
-  std::shared_ptr<Clip> clip_;
+  const std::shared_ptr<Clip> clip_;
   int stateStep_;
-
-  bool crack(int mostHits);
 };

@@ -191,13 +191,5 @@ void Announcements::showLevelNumber(int level) {
 
 void Announcements::endBegin() {
   send(GameStateEvent::BEGIN_MESSAGE_COMPLETE);
-  const std::string& mode = playMode_->playModeVO.mode;
-  if (mode == "capture" || mode == "overlay" || mode == "composeseries" || mode == "reveal")
-    send(SoundEvent::PLAY_NIGHT_LOOP_SONG);
-  else if (mode == "diffuse")
-    send(SoundEvent::PLAY_DEFUSE_LOOP_SONG);
-  else if (mode == "boss")
-    send(SoundEvent::PLAY_BOSS_LOOP_SONG);
-  else
-    send(SoundEvent::PLAY_GAME_LOOP_SONG);
+  send(*playMode_->mode().song);
 }

@@ -10,7 +10,7 @@
 #include "hud/HudView.h"
 #include "hud/MenuInGameView.h"
 #include "player/GameDataController.h"
-#include "shell/GameBackGroundMediator.h"
+#include "shell/Hub.h"
 #include "words/BoardState.h"
 #include "words/CommandEvent.h"
 #include "words/GameEvent.h"

@@ -5,7 +5,7 @@
 #include "media/SoundController.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
-#include "shell/GameBackGroundMediator.h"
+#include "shell/Hub.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"

@@ -1,7 +1,7 @@
 #include "level/Level.h"
 
-#include "level/CheckForGoalCompleteCommand.h"
-#include "level/LastHurrahController.h"
+#include "level/FinalSurge.h"
+#include "level/FinalSurgeWords.h"
 #include "level/LevelCommands.h"
 #include "level/LevelCompleteController.h"
 #include "level/LevelModeController.h"
@@ -10,8 +10,8 @@
 #include "level/PiecesBounceInAtStartCommand.h"
 #include "level/PlayModeController.h"
 #include "level/PlayModeMediator.h"
-#include "level/ShowLastHurrahCommand.h"
 #include "level/TimerController.h"
+#include "level/TurnEnd.h"
 #include "words/GameEvent.h"
 
 void addLevelBeans(Container& wiring) {

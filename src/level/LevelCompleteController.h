@@ -6,7 +6,7 @@
 
 class GameDataController;
 class LastHurrahController;
-class PlayModeMediator;
+class PlayModeController;
 struct Clocks;
 
 // Declares a level won as soon as nothing that was collected is still on its way to the HUD.
@@ -20,11 +20,10 @@ class LevelCompleteController : public Bean {
  private:
   Clocks* clocks_ = nullptr;
   GameDataController* gameData_ = nullptr;
-  LastHurrahController* surge_ = nullptr;
-  PlayModeMediator* playMode_ = nullptr;
+  LastHurrahController* finalSurge_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
   std::optional<Timer> poll_;
   int count_ = 0;
-  bool paused_ = false;
 
   void declareWhenLanded();
 };

@@ -34,13 +34,16 @@ class LevelRun : public Bean {
                                Easing easing = nullptr);
   // Any other animation that must not outlive the run.
   void own(const std::shared_ptr<Animation>& animation);
-  // Starts a timer that runs until the run ends. `tick` takes it, or nothing; one that it stops is gone.
+  // Starts a timer that stands still with play and ends with the run. `tick` takes it, or nothing; one that
+  // it stops is gone.
+  template <class Tick>
+  Timer& playTimer(double milliseconds, Tick tick, int repeats = 0) {
+    return start(clocks_->playTimers, milliseconds, std::move(tick), repeats);
+  }
+  // The same for what goes on while play is paused.
   template <class Tick>
   Timer& timer(double milliseconds, Tick tick, int repeats = 0) {
-    std::erase_if(timers_, [](auto& timer) { return !timer->isRunning(); });
-    timers_.push_back(std::make_unique<Timer>(clocks_->timers, milliseconds, std::move(tick), repeats));
-    timers_.back()->start();
-    return *timers_.back();
+    return start(clocks_->timers, milliseconds, std::move(tick), repeats);
   }
 
  private:
@@ -49,4 +52,12 @@ class LevelRun : public Bean {
   std::vector<std::weak_ptr<Animation>> animations_;
   std::size_t sweepAt_ = 64;
   std::vector<std::unique_ptr<Timer>> timers_;
+
+  template <class Tick>
+  Timer& start(Timers& clock, double milliseconds, Tick tick, int repeats) {
+    std::erase_if(timers_, [](auto& timer) { return !timer->isRunning(); });
+    timers_.push_back(std::make_unique<Timer>(clock, milliseconds, std::move(tick), repeats));
+    timers_.back()->start();
+    return *timers_.back();
+  }
 };

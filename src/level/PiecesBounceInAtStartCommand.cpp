@@ -4,7 +4,6 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
-#include "board/GameLoopController.h"
 #include "board/GameStateController.h"
 #include "board/MovePiecesController.h"
 #include "engine/Random.h"
@@ -42,7 +41,6 @@ Step stepOf(Order order, int step) {
 void PiecesBounceInAtStartCommand::wire(Wiring& wiring) {
   wiring.inject(board_);
   wiring.inject(model_);
-  wiring.inject(loop_);
   wiring.inject(state_);
   wiring.inject(run_);
   wiring.inject(moves_);
@@ -71,8 +69,7 @@ void PiecesBounceInAtStartCommand::execute() {
         ++moves_->pieceRollCallCount;  // all at once: columns without cells may part a board in two
       }
 
-  run_->timer(300, [order, model = model_, loop = loop_, step = 0](Timer& timer) mutable {
-    if (loop->paused()) return;
+  run_->playTimer(300, [order, model = model_, step = 0](Timer& timer) mutable {
     const Step now = stepOf(order, step++);
     double delay = 0.2;  // the lower a piece, the sooner it falls
     for (int row = 0; row < GameBoardModel::rows; ++row, delay -= 0.02)

@@ -3,7 +3,6 @@
 
 class GameBoardMediator;
 class GameBoardModel;
-class GameLoopController;
 class GameStateController;
 class LevelRun;
 class MovePiecesController;
@@ -19,7 +18,6 @@ class PiecesBounceInAtStartCommand : public Command<> {
  private:
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  GameLoopController* loop_ = nullptr;
   GameStateController* state_ = nullptr;
   LevelRun* run_ = nullptr;
   MovePiecesController* moves_ = nullptr;

@@ -4,7 +4,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
-#include "modes/ScoreModeView.h"
+#include "modes/PlayModes.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 
@@ -20,33 +20,6 @@ void PlayModeView::postConstruct() {
 void PlayModeView::preDestroy() {
   hudContainerImage->dispose();
 }
-
-namespace {
-struct Mode {
-  const char* name;
-  const char* state;
-  std::shared_ptr<View> (*panel)();  // none: the mode shows nothing, or isn't there yet
-  bool frame = true;                 // behind the panel
-};
-const Mode modes[] = {
-    {"score", PlayModeState::SCORE, []() -> std::shared_ptr<View> { return make<ScoreModeView>(); }},
-    {"consume", PlayModeState::CONSUME, nullptr},
-    {"collect", PlayModeState::COLLECT, nullptr},
-    {"compose", PlayModeState::COMPOSE, nullptr, false},
-    {"composeseries", PlayModeState::COMPOSE_SERIES, nullptr, false},
-    {"reveal", PlayModeState::REVEAL, nullptr, false},
-    {"assemble", PlayModeState::ASSEMBLE, nullptr},
-    {"overlay", PlayModeState::OVERLAY, nullptr},
-    {"diffuse", PlayModeState::DIFFUSE, nullptr},
-    {"capture", PlayModeState::CAPTURE, nullptr},
-    {"boss", PlayModeState::BOSS, nullptr, false},
-};
-const Mode* modeOf(const std::string& name) {
-  for (const Mode& mode : modes)
-    if (mode.name == name) return &mode;
-  return nullptr;
-}
-}  // namespace
 
 void PlayModeMediator::wire(Wiring& wiring) {
   wiring.view(this, &PlayModeMediator::viewAdded, &PlayModeMediator::viewRemoved);
@@ -67,19 +40,18 @@ void PlayModeMediator::viewRemoved(PlayModeView&) {
 void PlayModeMediator::setPlayMode(const PlayModeVO& mode) {
   playModeVO = mode;
   removeModeView();
-  if (const Mode* known = modeOf(mode.mode)) currentState_ = known->state;
-  bossNode = mode.mode == "boss" ? mode.currentLevelData.node().child("cfg").child("boss") : pugi::xml_node();
+  if (const PlayMode& known = playModeOf(mode.mode); !known.name.empty()) currentState_ = known.state;
 }
 
 void PlayModeMediator::setUpPlayMode() {
-  const Mode* mode = modeOf(playModeVO.mode);
-  if (!mode) return;
-  currentState_ = mode->state;
-  if (!mode->panel || !view) return;
-  modeView_ = mode->panel();
+  const PlayMode& mode = playModeOf(playModeVO.mode);
+  if (mode.name.empty()) return;
+  currentState_ = mode.state;
+  if (!mode.panel || !view) return;
+  modeView_ = mode.panel();
   modeView_->moveTo(36, view->y - 2);
   send(GameEvent::ADD_VIEW, modeView_);
-  view->hudContainerImage->visible = mode->frame;
+  view->hudContainerImage->visible = mode.framed;
   if (view->parent() && view->parent() == modeView_->parent())
     view->parent()->addChildAbove(modeView_, *view);
 }

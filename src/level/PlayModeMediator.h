@@ -15,7 +15,6 @@ class PlayModeMediator : public Bean {
   PlayModeVO playModeVO;
   const std::string& currentState() const { return currentState_; }  // one of PlayModeState
   PlayModeView* view = nullptr;
-  pugi::xml_node bossNode;  // of a boss level, else empty
 
  private:
   std::string currentState_;

@@ -3,19 +3,11 @@
 #include <algorithm>
 #include <map>
 
+#include "modes/PlayModes.h"
 #include "words/Constants.h"
 #include "words/LmrxConstants.h"
 
 namespace {
-
-const std::map<std::string, AssetSet> playModeAssets = {
-    {"capture", {"LMRX_PM_Ghosts"}},
-    {"collect", {"LMRX_PM_CollectItems"}},
-    {"compose", {"LMRX_PM_FashionGemstones"}},
-    {"composeseries", {"LMRX_PM_Runestones_VFX", "LMRX_PM_Runestones"}},
-    {"diffuse", {"LMRX_PM_GoblinBombs"}},
-    {"reveal", {"LMRX_PM_Runestones"}},
-};
 
 const std::map<std::string, AssetSet> cutSceneAssets = {
     {"BG_BirchHollow", {"BG_BirchHollow", "Prop_BalconyDay", "LMRX_CS_BirchHollow"}},
@@ -67,8 +59,7 @@ AssetSet assetsOfLevel(const LevelAssets& level) {
   AssetSet set = level.isNight ? AssetSet{LmrxConstants::GB_NIGHT, "LMRX_GB_NightBezel", "LMRX_GB_Runestones",
                                           "LMRX_PM_NightMSSG"}
                                : AssetSet{"LMRX_PM_DayMSSG", LmrxConstants::GB_DAY, "LMRX_GB_DayBezel"};
-  if (const auto mode = playModeAssets.find(level.playMode); mode != playModeAssets.end())
-    append(set, mode->second);
+  append(set, playModeOf(level.playMode).atlases);
   if (const std::string group = revealObjectGroup(level.level); level.playMode == "reveal" && !group.empty())
     set.push_back("LMRX_DMOBJ_" + group);
   if (!level.bossAtlas.empty()) set.push_back(level.bossAtlas);

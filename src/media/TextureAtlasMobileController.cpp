@@ -147,10 +147,7 @@ void TextureAtlasMobileController::removeShutters() {
 
 void TextureAtlasMobileController::setPlayMode(const PlayModeVO& mode) {
   rules_.playMode = mode.mode;
-  rules_.bossAtlas =
-      mode.mode == "boss"
-          ? mode.currentLevelData.node().child("cfg").child("boss").attribute("atlas_id").value()
-          : "";
+  rules_.bossAtlas = mode.boss().attribute("atlas_id").value();
 }
 
 void TextureAtlasMobileController::setShadowTileMode(const ShadowTileModeVO& mode) {

@@ -1,6 +1,6 @@
 #include "modes/Modes.h"
 
-#include "level/PlayModeMediator.h"
+#include "level/PlayModeController.h"
 #include "modes/ScoreModeController.h"
 #include "words/GameDataEvent.h"
 #include "words/GameModeEvent.h"
@@ -11,12 +11,12 @@ class ScoreUpdatedCommand : public Command<int> {
  public:
   void wire(Wiring& wiring) override { wiring.inject(playMode_); }
   void execute(const int& score) override {
-    if (playMode_->currentState() == PlayModeState::SCORE)
+    if (playMode_->mode().state == PlayModeState::SCORE)
       send(GameModeEvent::INCREMENT_SCORE_MODE_CURRENT_COUNT, score);
   }
 
  private:
-  PlayModeMediator* playMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
 };
 }  // namespace
 

@@ -26,15 +26,18 @@ void MegaTextDataController::wire(Wiring& wiring) {
 }
 
 void MegaTextDataController::resetVariables() {
-  static_cast<BreakerFlags&>(*this) = {};
   dynamicUpdatePointValue = 0;
+}
+
+std::string_view MegaTextDataController::textOf(Special gem) const {
+  return MegaText::nameOf(gem, specials_->breakers);
 }
 
 void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) {
   const MegaText* text = MegaText::find(request.type);
   if (!text) return;
   const int points = text->points(MegaPoints(*player_->playerData, *specials_));
-  if (text->clears) this->*text->clears = false;
+  if (text->by) specials_->breakers.clear(*text->by, text->gem);
   if (request.type == "stream" || request.type == "wave") {
     dynamicUpdatePointValue = points;
     showRunningNumber(request.type);

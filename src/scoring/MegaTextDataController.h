@@ -1,34 +1,24 @@
 #pragma once
 #include <memory>
+#include <string_view>
 
 #include "engine/wiring/Container.h"
 #include "words/BoardRequests.h"
+#include "words/Special.h"
 
 class DigitText;
 class EffectKit;
 class GameDataController;
 class SpecialPieceAnimationCountController;
 
-// What made a special gem fire. Whoever hits one sets the flag of its own kind and the gem's first; the gem
-// chooses the name of its big number by it.
-struct BreakerFlags {
-  bool specialBreaksDarezido = false, specialBreaksRainbow = false;
-  bool specialBreaksLShape = false, specialBreaksTShape = false;  // Starfire, Orion
-  bool hammerBreaksDarezido = false, hammerBreaksRainbow = false;
-  bool hammerBreaksLShape = false, hammerBreaksTShape = false;
-  bool bombBreaksDarezido = false, bombBreaksRainbow = false;
-  bool bombBreaksLShape = false, bombBreaksTShape = false;
-  bool lightningBreaksDarezido = false, lightningBreaksRainbow = false;
-  bool lightningBreaksLShape = false, lightningBreaksTShape = false;
-  bool lastHurrahBreaksDarezido = false, lastHurrahBreaksRainbow = false;
-  bool lastHurrahBreaksLShape = false, lastHurrahBreaksTShape = false;
-};
-
 // Pays for what is more than a plain match, and shows the points as a big number over the board. The name of
 // the event decides both (MegaTexts.h).
-class MegaTextDataController : public Bean, public BreakerFlags {
+class MegaTextDataController : public Bean {
  public:
   void wire(Wiring& wiring) override;
+
+  // The name of the number that a firing gem shows and is paid by, such as "hammerBreaksTShape".
+  std::string_view textOf(Special gem) const;
 
   // What the wave or stream that runs now has earned so far: its number on the screen follows.
   int dynamicUpdatePointValue = 0;

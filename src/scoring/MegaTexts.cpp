@@ -34,7 +34,6 @@ constexpr MegaLook goldenOverViolet{SUN, 0.26, 0.38, BurstVO::darezido, 0.35};
 constexpr MegaLook plain{SUN, 0.26, 0.38, BurstVO::sun, 0};
 constexpr MegaLook drop{WATER, 0.26, 0.38, BurstVO::water, 0};
 
-using Flags = BreakerFlags;
 using V = const MegaPoints&;
 constexpr MegaText texts[] = {
     {"orion", [](V) { return orion; }, golden},
@@ -55,23 +54,29 @@ constexpr MegaText texts[] = {
     {"storm", [](V) { return 100; }, drop},
     {"stream", [](V) { return 1000; }, drop},
     {"wave", [](V) { return 750; }, drop},
-    {"hammerBreaksDarezido", [](V v) { return v.hammer + darezido; }, violet, &Flags::hammerBreaksDarezido},
-    {"hammerBreaksTShape", [](V v) { return v.hammer + orion; }, golden, &Flags::hammerBreaksTShape},
-    {"hammerBreaksLShape", [](V v) { return v.hammer + starfire; }, golden, &Flags::hammerBreaksLShape},
+    {"hammerBreaksDarezido", [](V v) { return v.hammer + darezido; }, violet, Trigger::hammer,
+     Special::darezido},
+    {"hammerBreaksTShape", [](V v) { return v.hammer + orion; }, golden, Trigger::hammer, Special::orion},
+    {"hammerBreaksLShape", [](V v) { return v.hammer + starfire; }, golden, Trigger::hammer,
+     Special::starfire},
     {"bombBreaksDarezido", [](V v) { return v.bomb + darezido; }, violet},
     {"bombBreaksTShape", [](V v) { return v.bomb + orion; }, goldenOverViolet},
     {"bombBreaksLShape", [](V v) { return v.bomb + starfire; }, golden},
-    {"lightningBreaksTShape", [](V v) { return v.lightning + orion; }, golden, &Flags::lightningBreaksTShape},
-    {"lightningBreaksLShape", [](V v) { return v.lightning + starfire; }, golden,
-     &Flags::lightningBreaksLShape},
-    {"lastHurrahBreaksDarezido", [](V) { return 2 * darezido; }, violet, &Flags::lastHurrahBreaksDarezido},
-    {"lastHurrahBreaksRainbow", [](V) { return 2 * rainbow; }, violet, &Flags::lastHurrahBreaksRainbow},
-    {"lastHurrahBreaksTShape", [](V) { return 2 * orion; }, golden, &Flags::lastHurrahBreaksTShape},
-    {"lastHurrahBreaksLShape", [](V) { return 2 * starfire; }, golden, &Flags::lastHurrahBreaksLShape},
-    {"specialBreaksDarezido", [](V v) { return v.darezidoChain; }, violet, &Flags::specialBreaksDarezido},
-    {"specialBreaksRainbow", [](V v) { return v.rainbowChain; }, violet, &Flags::specialBreaksRainbow},
-    {"specialBreaksTShape", [](V v) { return v.orionChain; }, golden, &Flags::specialBreaksTShape},
-    {"specialBreaksLShape", [](V v) { return v.starfireChain; }, golden, &Flags::specialBreaksLShape},
+    {"lightningBreaksTShape", [](V v) { return v.lightning + orion; }, golden, Trigger::lightning,
+     Special::orion},
+    {"lightningBreaksLShape", [](V v) { return v.lightning + starfire; }, golden, Trigger::lightning,
+     Special::starfire},
+    {"lastHurrahBreaksDarezido", [](V) { return 2 * darezido; }, violet, Trigger::finalSurge,
+     Special::darezido},
+    {"lastHurrahBreaksRainbow", [](V) { return 2 * rainbow; }, violet, Trigger::finalSurge, Special::rainbow},
+    {"lastHurrahBreaksTShape", [](V) { return 2 * orion; }, golden, Trigger::finalSurge, Special::orion},
+    {"lastHurrahBreaksLShape", [](V) { return 2 * starfire; }, golden, Trigger::finalSurge,
+     Special::starfire},
+    {"specialBreaksDarezido", [](V v) { return v.darezidoChain; }, violet, Trigger::special,
+     Special::darezido},
+    {"specialBreaksRainbow", [](V v) { return v.rainbowChain; }, violet, Trigger::special, Special::rainbow},
+    {"specialBreaksTShape", [](V v) { return v.orionChain; }, golden, Trigger::special, Special::orion},
+    {"specialBreaksLShape", [](V v) { return v.starfireChain; }, golden, Trigger::special, Special::starfire},
 };
 
 }  // namespace
@@ -85,6 +90,37 @@ MegaPoints::MegaPoints(const PlayerDataVO& player, const SpecialPieceAnimationCo
       rainbowChain(chain(2000, fired.rainbowStreakCount, 6)),
       starfireChain(chain(250, fired.lShapeStreakCount, 8)),
       orionChain(chain(250, fired.tShapeStreakCount, 8)) {}
+
+std::string_view MegaText::nameOf(Special gem, const Breakers& breakers) {
+  // The first that applies. What a bomb sets off beyond these rows is paid like a gem that fires on its own.
+  static constexpr struct {
+    Special gem;
+    Trigger by;
+    const char* name;
+  } rows[] = {
+      {Special::starfire, Trigger::finalSurge, "lastHurrahBreaksLShape"},
+      {Special::starfire, Trigger::special, "specialBreaksLShape"},
+      {Special::starfire, Trigger::lightning, "lightningBreaksLShape"},
+      {Special::starfire, Trigger::bomb, "bombBreaksLShape"},
+      {Special::starfire, Trigger::hammer, "hammerBreaksLShape"},
+      {Special::orion, Trigger::finalSurge, "lastHurrahBreaksTShape"},
+      {Special::orion, Trigger::special, "specialBreaksTShape"},
+      {Special::orion, Trigger::lightning, "lightningBreaksTShape"},
+      {Special::orion, Trigger::bomb, "bombBreaksTShape"},
+      {Special::orion, Trigger::hammer, "hammerBreaksTShape"},
+      {Special::darezido, Trigger::hammer, "hammerBreaksDarezido"},
+      {Special::darezido, Trigger::bomb, "bombBreaksDarezido"},
+      {Special::darezido, Trigger::special, "specialBreaksDarezido"},
+      {Special::darezido, Trigger::finalSurge, "lastHurrahBreaksDarezido"},
+      {Special::rainbow, Trigger::special, "specialBreaksRainbow"},
+      {Special::rainbow, Trigger::finalSurge, "lastHurrahBreaksRainbow"},
+  };
+  for (const auto& row : rows)
+    if (row.gem == gem && breakers.has(row.by, gem)) return row.name;
+  static constexpr std::string_view plainNames[specialKinds] = {"",         "starfire", "orion",
+                                                                "darezido", "rainbow",  "waterBomb"};
+  return plainNames[static_cast<int>(gem)];
+}
 
 const MegaText* MegaText::find(std::string_view name) {
   const auto* found = std::ranges::find(texts, name, &MegaText::name);

@@ -1,9 +1,10 @@
 #pragma once
+#include <optional>
 #include <string_view>
 
 #include "words/EffectRequests.h"
+#include "words/Special.h"
 
-struct BreakerFlags;
 struct PlayerDataVO;
 class SpecialPieceAnimationCountController;
 
@@ -27,8 +28,11 @@ struct MegaText {
   std::string_view name;
   int (*points)(const MegaPoints& values);
   const MegaLook& look;
-  bool BreakerFlags::*clears = nullptr;
+  // A gem set off by something pays more than on its own, once: then the flag of its breaker falls.
+  std::optional<Trigger> by = {};
+  Special gem = {};
 
   // Null for an unknown name.
   static const MegaText* find(std::string_view name);
+  static std::string_view nameOf(Special gem, const Breakers& breakers);
 };

@@ -7,7 +7,7 @@
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "shell/DisplayRoot.h"
-#include "shell/GameBackGroundMediator.h"
+#include "shell/Hub.h"
 #include "words/CommandEvent.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"

@@ -1,6 +1,5 @@
 #include "specials/AnimateGemsRearingUpCommand.h"
 
-#include "board/GameLoopController.h"
 #include "board/MatchPiece.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
@@ -21,15 +20,13 @@ void launch(const std::shared_ptr<GameItem>& piece, LevelRun& run, AnimationCloc
 }  // namespace
 
 void AnimateGemsRearingUpCommand::wire(Wiring& wiring) {
-  wiring.inject(loop_);
   wiring.inject(run_);
   wiring.inject(clocks_);
 }
 
 void AnimateGemsRearingUpCommand::execute(const GameItemList& pieces) {
-  auto tick = [pieces, next = std::size_t{0}, &events = events(), loop = loop_, run = run_,
+  auto tick = [pieces, next = std::size_t{0}, &events = events(), run = run_,
                clocks = clocks_](Timer& timer) mutable {
-    if (loop->paused()) return;
     if (next > 0) events.send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_FLY);
     if (next < pieces.size()) return launch(pieces[next++], *run, clocks->path);
     // The last ones are still in the air; the board needn't wait for them.
@@ -37,5 +34,5 @@ void AnimateGemsRearingUpCommand::execute(const GameItemList& pieces) {
     events.send(GamePieceEvent::ANIMATE_TS_END);
     events.send(GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT);
   };
-  run_->timer(150, std::move(tick));
+  run_->playTimer(150, std::move(tick));
 }

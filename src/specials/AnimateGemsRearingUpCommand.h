@@ -2,7 +2,6 @@
 #include "engine/wiring/Container.h"
 #include "words/GameEvent.h"
 
-class GameLoopController;
 class LevelRun;
 struct Clocks;
 
@@ -13,7 +12,6 @@ class AnimateGemsRearingUpCommand : public Command<GameItemList> {
   void execute(const GameItemList& pieces) override;
 
  private:
-  GameLoopController* loop_ = nullptr;
   LevelRun* run_ = nullptr;
   Clocks* clocks_ = nullptr;
 };

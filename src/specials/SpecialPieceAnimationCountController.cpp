@@ -12,10 +12,12 @@ void SpecialPieceAnimationCountController::wire(Wiring& wiring) {
 void SpecialPieceAnimationCountController::adjust(int change) {
   animationCount += change;
   if (animationCount != 0) return;
+  breakers = {};
   darezidoStreakCount = lShapeStreakCount = tShapeStreakCount = 0;
   startCascade(events());
 }
 
 void SpecialPieceAnimationCountController::reset() {
+  breakers = {};
   animationCount = darezidoStreakCount = rainbowStreakCount = lShapeStreakCount = tShapeStreakCount = 0;
 }

@@ -7,12 +7,11 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
-#include "board/GameLoopController.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
-#include "level/PlayModeMediator.h"
+#include "level/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "tiles/GameTile.h"
 #include "tiles/TileReveal.h"
@@ -88,7 +87,7 @@ void AddTilesCommand::execute() {
     layer.container.addChild(tile);
     layer.tiles[column][row] = std::move(tile);
   };
-  const std::string& mode = playMode_->currentState();
+  const PlayMode& mode = playMode_->mode();
   int counts[std::size(layers)] = {};
   for (pugi::xml_node element : currentLevel(*levels_, *gameData_).tiles()) {
     const int index = LevelElement::number(element, "idx");
@@ -99,11 +98,11 @@ void AddTilesCommand::execute() {
     if (layer.tiles[column][row]) continue;
     add(layer, column, row, element.attribute("clip").value());
     ++counts[index];
-    if (index == 0 && mode == PlayModeState::REVEAL)
+    if (index == 0 && mode.underGlass)
       add(glass, column, row, "Stainglass_000" + std::to_string(column % 2 + 2 * (row % 2)));
   }
-  if (mode == PlayModeState::CONSUME) send(GameModeEvent::SET_CONSUME_ITEM_GOAL, counts[1]);
-  if (mode == PlayModeState::OVERLAY) send(GameModeEvent::SET_OVERLAY_MODE_GOAL, counts[0]);
+  if (mode.goalOfCells) send(*mode.goalOfCells, counts[0]);
+  if (mode.goalOfGold) send(*mode.goalOfGold, counts[1]);
 }
 
 void RemoveTilesCommand::wire(Wiring& wiring) {
@@ -134,8 +133,7 @@ void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
     flourish("Flourish10Gold");
     send(GameEvent::UPDATE_GOLD, 1);
     send(TallyEvent::INCREMENT_GOLD_TILE);
-    if (playMode_->currentState() == PlayModeState::CONSUME)
-      send(GameModeEvent::INCREMENT_CONSUME_ITEM_COUNT);
+    if (const auto* melted = playMode_->mode().goldMelted) send(*melted);
     take(gold);
   } else if (auto& reveal = controller_->revealTiles[column][row]) {
     take(reveal);
@@ -145,7 +143,6 @@ void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
 void AnimateTilesAndGameFrameBezelCommand::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(gameData_);
-  wiring.inject(loop_);
   wiring.inject(run_);
   wiring.inject(levels_);
 }
@@ -159,9 +156,7 @@ void AnimateTilesAndGameFrameBezelCommand::execute() {
         if (const auto& tile = (*layer)[cell.column][cell.row]) tile->playTileState("ADD");
   };
   show(0);
-  run_->timer(100, [show, loop = loop_, events = &events(),
-                    step = TileReveal::firstCount(cols)](Timer& timer) mutable {
-    if (loop->paused()) return;
+  run_->playTimer(100, [show, events = &events(), step = TileReveal::firstCount(cols)](Timer& timer) mutable {
     show(step);
     if (step++ < TileReveal::lastStep) return;
     timer.stop();

@@ -7,10 +7,9 @@ class GameBoardController;
 class GameBoardMediator;
 class GameBoardModel;
 class GameDataController;
-class GameLoopController;
 class LevelRun;
 class MapDataSourceController;
-class PlayModeMediator;
+class PlayModeController;
 struct Clocks;
 
 // Puts the board in the middle of its part of the screen, by the level's width.
@@ -40,7 +39,7 @@ class AddTilesCommand : public Command<> {
   GameBoardMediator* mediator_ = nullptr;
   GameDataController* gameData_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
-  PlayModeMediator* playMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
 };
 
 // Takes the topmost paying tile of a cleared cell.
@@ -52,7 +51,7 @@ class RemoveTilesCommand : public Command<RemoveTilesVO> {
  private:
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  PlayModeMediator* playMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
 };
 
 // Lets the tiles grow in, ring after ring from the middle, and then asks for the frame.
@@ -64,7 +63,6 @@ class AnimateTilesAndGameFrameBezelCommand : public Command<> {
  private:
   GameBoardController* controller_ = nullptr;
   GameDataController* gameData_ = nullptr;
-  GameLoopController* loop_ = nullptr;
   LevelRun* run_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
 };

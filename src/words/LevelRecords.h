@@ -46,4 +46,6 @@ struct PlayModeVO {
   int diffuseGoal = 0;
   int diffuseCount = 0;
   int diffuseMax = 0;
+
+  pugi::xml_node boss() const { return currentLevelData.node().child("cfg").child("boss"); }
 };

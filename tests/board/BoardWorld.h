@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -97,11 +98,12 @@ class BoardWorld : public GameWorld {
   GameItem& lock(int column, int row, const std::string& kind, int hits = 1) {
     GameItem& piece = *item(column, row);
     auto made = make<TileBlocker>(get<ItemKit>().clip(""), hits);
-    if (kind == "ice") piece.setFreezeLock(made);
-    if (kind == "chain") piece.setChainLock(made);
-    if (kind == "stone") piece.setStoneLock(made);
-    if (kind == "surge") piece.setSurgeStoneLock(made);
-    if (kind == "snow") piece.setSnowFlakeLock(made);
+    static const std::map<std::string, Lock> kinds{{"ice", Lock::ice},
+                                                   {"chain", Lock::chain},
+                                                   {"stone", Lock::stone},
+                                                   {"surge", Lock::surgeStone},
+                                                   {"snow", Lock::snowflake}};
+    if (const auto found = kinds.find(kind); found != kinds.end()) piece.setLock(found->second, made);
     return piece;
   }
   // The first rows of the first columns, as they were written.

@@ -100,7 +100,7 @@ TEST_F(CascadeTest, AWhirlpoolGivesOutAfterWholeSeconds) {
 TEST_F(CascadeTest, AWhirlpoolThatIsCutShortLeavesNothingShrunk) {
   world.board("R/.");
   GameItem& piece = world.lock(0, 0, "surge");
-  const TileBlocker& stone = *piece.surgeStoneLock();
+  const TileBlocker& stone = *piece.lock(Lock::surgeStone);
   piece.whirlDrop(58, 0, 1000, 58, 0);
   world.advance(0.2);
   ASSERT_LT(stone.scaleX, 1);
@@ -252,7 +252,7 @@ TEST_F(CascadeTest, RefillsBringStonesAndBadgesUpToTheirCaps) {
     for (int column = 0; column < 10; ++column)
       for (int row = 0; row < 4; ++row) {
         const GameItem& piece = *world.item(column, row);
-        foundStones += piece.surgeStoneLock() != nullptr;
+        foundStones += piece.lock(Lock::surgeStone) != nullptr;
         foundBadges += level.mode == "turn" ? piece.bonusTurns() != nullptr : piece.bonusTime() != nullptr;
       }
     EXPECT_EQ(foundStones, stones);

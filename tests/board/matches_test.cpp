@@ -91,7 +91,7 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   remove();
   EXPECT_EQ(score(), 40);  // it is paid all the same
   EXPECT_EQ(world.item(1, 0), &frozen);
-  EXPECT_EQ(frozen.freezeLock()->stateStep(), 1);
+  EXPECT_EQ(frozen.lock(Lock::ice)->stateStep(), 1);
   EXPECT_EQ(frozen.size(), 2u) << "the ice shows on the piece";
   EXPECT_EQ(world.log(flights), "") << "three pieces make no charge";
 
@@ -99,18 +99,18 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   world.player().playerHighestLevel = 9;
   world.lock(0, 0, "chain", 2);
   remove();
-  ASSERT_TRUE(world.item(0, 0)->chainLock());
+  ASSERT_TRUE(world.item(0, 0)->lock(Lock::chain));
   EXPECT_EQ(world.log(flights), "animateGemsRearingUp; ");
   for (int column = 1; column < 5; ++column) world.put(column, 0, 5);
   remove();
-  EXPECT_FALSE(world.item(0, 0)->chainLock());
+  EXPECT_FALSE(world.item(0, 0)->lock(Lock::chain));
   EXPECT_EQ(world.count("statsEvent/lockedTiles"), 1);
 
   world.board("RRR/R../R..");
   world.lock(0, 2, "ice");
   remove();
   EXPECT_EQ(world.count("statsEvent/frozenTiles"), 1);
-  EXPECT_FALSE(world.item(0, 2)->freezeLock());
+  EXPECT_FALSE(world.item(0, 2)->lock(Lock::ice));
   EXPECT_EQ(world.item(0, 2)->size(), 1u);
   EXPECT_EQ(world.log(flights), "") << "a locked piece can't become part of a gem";
 }

@@ -6,7 +6,7 @@
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
-#include "shell/GameBackGroundMediator.h"
+#include "shell/Hub.h"
 #include "words/GameEvent.h"
 
 // A level as the HUD sees it: its own view is on the screen, and the events come from the test.

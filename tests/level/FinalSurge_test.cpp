@@ -3,6 +3,7 @@
 #include "LevelWorld.h"
 #include "board/GameItem.h"
 #include "scoring/MegaTextDataController.h"
+#include "specials/SpecialPieceAnimationCountController.h"
 #include "words/BoardRequests.h"
 #include "words/BoardState.h"
 #include "words/GameModeEvent.h"
@@ -49,6 +50,7 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
   };
   on(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, [&](const Event& event) {
     const auto& request = *event.as<AddBrokenGemPiecesVO>();
+    EXPECT_EQ(world.get<MegaTextDataController>().textOf(Special::darezido), "lastHurrahBreaksDarezido");
     fire("Darezido ", request.gridX, request.gridY, 1);
   });
   on(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW, [&](const Event& event) {
@@ -73,7 +75,7 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
     EXPECT_EQ(fired, "Starfire 0 ");
     ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
     EXPECT_EQ(fired, "Starfire 0 Darezido 2 Darezido 7 ");
-    EXPECT_TRUE(world.get<MegaTextDataController>().lastHurrahBreaksDarezido);
+    EXPECT_FALSE(world.get<SpecialPieceAnimationCountController>().breakers.has(Trigger::finalSurge)) << "all is at rest";
     EXPECT_THAT(world.only({"showLastHurrah", "finalSurgeTotal", "showLevelComplete"}),
                 ElementsAre("showLastHurrah", "finalSurgeTotal " + std::to_string(score - before),
                             "showLevelComplete"));

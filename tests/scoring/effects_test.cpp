@@ -99,14 +99,14 @@ TEST_F(EffectsTest, WhatABigNumberPays) {
 }
 
 TEST_F(EffectsTest, AnsweredBreakerFlagsAreLowered) {
-  auto& mega = world.get<MegaTextDataController>();
-  mega.hammerBreaksTShape = mega.bombBreaksTShape = true;
+  Breakers& breakers = world.get<SpecialPieceAnimationCountController>().breakers;
+  for (const Trigger by : {Trigger::hammer, Trigger::bomb}) breakers.set(by, Special::orion);
   bigNumber("hammerBreaksTShape");
   bigNumber("bombBreaksTShape");
-  EXPECT_FALSE(mega.hammerBreaksTShape);
-  EXPECT_TRUE(mega.bombBreaksTShape) << "the bomb lowers it when it has burnt out";
+  EXPECT_FALSE(breakers.has(Trigger::hammer));
+  EXPECT_TRUE(breakers.has(Trigger::bomb)) << "the bomb lowers it when it has burnt out";
   world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
-  EXPECT_FALSE(mega.bombBreaksTShape);
+  EXPECT_FALSE(breakers.has(Trigger::bomb));
 }
 
 TEST_F(EffectsTest, TheNumberOfAStreamCountsWhatItHits) {

@@ -9,7 +9,7 @@
 #include "player/GameDataController.h"
 #include "player/Player.h"
 #include "shell/DisplayRoot.h"
-#include "shell/GameBackGroundMediator.h"
+#include "shell/Hub.h"
 #include "shell/Shell.h"
 #include "themes/LumarixTheme.h"
 #include "words/ApplicationStateEvent.h"

@@ -9,4 +9,5 @@ struct Clocks {
   // Flights and shakes: a pause holds what runs at that moment. They slow down towards their end.
   AnimationClock path{Ease::quadOut};
   Timers timers;
+  Timers playTimers;  // stand still while play is paused
 };

@@ -11,7 +11,7 @@ class PlayModeController;
 
 // What the end of a turn leads to.
 enum class TurnEnd {
-  nothing,          // the level was left, or the text of the final surge is on the screen
+  nothing,          // the level is over, or the text of the final surge is on the screen
   finalSurge,       // the goal is reached: the words come first ...
   fireNextSpecial,  // ... then the special gems fire, one a cycle ...
   levelComplete,    // ... and with none left the level is won
@@ -24,8 +24,7 @@ enum class TurnEnd {
   outOfMoves,      // the board is drained into the pool and refilled
   surgeAttack,     // queued attacks run one a cycle, then at most one hazard of the level
   shadowsGrow,
-  ghostsClimb,
-  bossActs,
+  modeActs,  // ghosts climb, the boss strikes
   tilesFlip,
   prisonsMove,
   playerMoves,
@@ -33,14 +32,14 @@ enum class TurnEnd {
 
 // All that the decision depends on.
 struct TurnSituation {
-  bool abandoned = false;
+  bool over = false;  // the level has ended already: a second check takes nothing more
   bool goalComplete = false, surgeHasFired = false, surgeTextShown = false, specialsOnBoard = false;
   bool outOfTurns = false;
   int turnsLeft = 0;
   bool lockedOut = false;  // the board waits for the last goal items
-  bool questFailed = false, diffuseMode = false, bombRanOut = false;
+  bool questFailed = false, bombsFailIt = false, bombRanOut = false;
   bool moveExists = true;
-  bool attackQueued = false, shadowsOnTurnLevel = false, captureMode = false, bossMode = false;
+  bool attackQueued = false, shadowsOnTurnLevel = false, modeActs = false;
   bool flipTiles = false, prisonTiles = false;
 };
 
@@ -58,7 +57,7 @@ class CheckForGoalCompleteCommand : public Command<> {
   GameBoardModel* model_ = nullptr;
   GameDataController* gameData_ = nullptr;
   GameStateController* state_ = nullptr;
-  LastHurrahController* surge_ = nullptr;
+  LastHurrahController* finalSurge_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 

@@ -1,9 +1,9 @@
-#include "level/CheckForGoalCompleteCommand.h"
+#include "level/TurnEnd.h"
 
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
-#include "level/LastHurrahController.h"
+#include "level/FinalSurge.h"
 #include "level/LevelModeController.h"
 #include "level/PlayModeController.h"
 #include "player/GameDataController.h"
@@ -18,7 +18,7 @@ TurnEnd judgeTurn(const TurnSituation& s) {
     TurnEnd end;
   };
   const Case cases[] = {
-      {s.abandoned, TurnEnd::nothing},
+      {s.over, TurnEnd::nothing},
 
       // A reached goal wins over everything that went wrong in the same cycle.
       {s.goalComplete && s.surgeHasFired && s.specialsOnBoard, TurnEnd::fireNextSpecial},
@@ -29,7 +29,7 @@ TurnEnd judgeTurn(const TurnSituation& s) {
       {s.outOfTurns && s.turnsLeft > 0, TurnEnd::turnsWereAdded},
       {s.outOfTurns && s.lockedOut, TurnEnd::wait},
       {s.outOfTurns, TurnEnd::lostOutOfTurns},
-      {s.questFailed && !s.diffuseMode, TurnEnd::lostQuest},
+      {s.questFailed && !s.bombsFailIt, TurnEnd::lostQuest},
       {s.questFailed, s.bombRanOut ? TurnEnd::bombsExplode : TurnEnd::bombWasDefused},
 
       // Before the search for moves: with the last item in the air, a board without a move would ask for a
@@ -38,8 +38,7 @@ TurnEnd judgeTurn(const TurnSituation& s) {
       {!s.moveExists, TurnEnd::outOfMoves},
       {s.attackQueued, TurnEnd::surgeAttack},
       {s.shadowsOnTurnLevel, TurnEnd::shadowsGrow},
-      {s.captureMode, TurnEnd::ghostsClimb},
-      {s.bossMode, TurnEnd::bossActs},
+      {s.modeActs, TurnEnd::modeActs},
       {s.flipTiles, TurnEnd::tilesFlip},
       {s.prisonTiles, TurnEnd::prisonsMove},
   };
@@ -53,7 +52,7 @@ void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(gameData_);
   wiring.inject(state_);
-  wiring.inject(surge_);
+  wiring.inject(finalSurge_);
   wiring.inject(levelMode_);
   wiring.inject(playMode_);
 }
@@ -61,22 +60,20 @@ void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
 TurnSituation CheckForGoalCompleteCommand::situation() const {
   const std::string& state = state_->currentState();
   TurnSituation now;
-  now.abandoned = state == BoardState::LEVEL_ABANDONED;
+  now.over = state_->isOver();
   now.lockedOut = state == BoardState::LOCKOUT_DURING_ANIMATION || state == BoardState::CYCLE_COMPLETE;
   now.goalComplete = state_->goalComplete();
   if (now.goalComplete) {
-    now.surgeHasFired = surge_->lastHurrahLogicComplete;
-    now.surgeTextShown = surge_->showLastHurrah;
-    now.specialsOnBoard = !surge_->boardHasNoMoreSpecialPieces();
+    now.surgeHasFired = finalSurge_->lastHurrahLogicComplete;
+    now.surgeTextShown = finalSurge_->showLastHurrah;
+    now.specialsOnBoard = !finalSurge_->boardHasNoMoreSpecialPieces();
     return now;
   }
   now.outOfTurns = state_->outOfTurns;
   now.turnsLeft = levelMode_->turnsCurrentCount;
   now.questFailed = state_->questFailed;
-  const std::string& mode = playMode_->playModeVO.mode;
-  now.diffuseMode = mode == "diffuse";
-  now.captureMode = mode == "capture";
-  now.bossMode = mode == "boss";
+  now.bombsFailIt = playMode_->mode().state == PlayModeState::DIFFUSE;
+  now.modeActs = playMode_->mode().atTurnsEnd != nullptr;
   now.attackQueued = !model_->surgeAttackArray.empty();
   now.shadowsOnTurnLevel = levelMode_->shadowTileModeVO.shadowTileActive &&
                            levelMode_->levelModeVO.mode == LevelModeController::TURN;
@@ -124,10 +121,8 @@ void CheckForGoalCompleteCommand::execute() {
     // Each hazard is asked again on the next pass of the same turn, and ends the turn then.
     case TurnEnd::shadowsGrow:
       return send(GameEvent::ADD_RANDOM_SHADOW_TILE);
-    case TurnEnd::ghostsClimb:
-      return send(GameEvent::ADD_RANDOM_GHOST);
-    case TurnEnd::bossActs:
-      return send(GameModeEvent::CHECK_BOSS_SPOIL_MOVES);
+    case TurnEnd::modeActs:
+      return send(*playMode_->mode().atTurnsEnd);
     case TurnEnd::tilesFlip:
       return send(GameEvent::FLIP_ALL_TILES);
     case TurnEnd::prisonsMove:

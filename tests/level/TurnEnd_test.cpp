@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "level/CheckForGoalCompleteCommand.h"
+#include "level/TurnEnd.h"
 
 namespace {
 TEST(EndOfTurnTest, TheRefereeTakesTheFirstCaseThatApplies) {
@@ -11,7 +11,7 @@ TEST(EndOfTurnTest, TheRefereeTakesTheFirstCaseThatApplies) {
     TurnEnd end;
   } const cases[] = {
       {"an ordinary turn", {}, TurnEnd::playerMoves},
-      {"a level that was left", {.abandoned = true, .goalComplete = true}, TurnEnd::nothing},
+      {"a level that was left", {.over = true, .goalComplete = true}, TurnEnd::nothing},
 
       {"the goal on the last turn still wins",
        {.goalComplete = true, .outOfTurns = true},
@@ -34,27 +34,18 @@ TEST(EndOfTurnTest, TheRefereeTakesTheFirstCaseThatApplies) {
       {"the last item is in the air", {.outOfTurns = true, .lockedOut = true}, TurnEnd::wait},
       {"... and the board has no move", {.lockedOut = true, .moveExists = false}, TurnEnd::wait},
 
-      {"a ghost got away",
-       {.questFailed = true, .moveExists = false, .captureMode = true},
-       TurnEnd::lostQuest},
+      {"a ghost got away", {.questFailed = true, .moveExists = false, .modeActs = true}, TurnEnd::lostQuest},
       {"a bomb ran out",
-       {.questFailed = true, .diffuseMode = true, .bombRanOut = true},
+       {.questFailed = true, .bombsFailIt = true, .bombRanOut = true},
        TurnEnd::bombsExplode},
-      {"it was defused in time", {.questFailed = true, .diffuseMode = true}, TurnEnd::bombWasDefused},
+      {"it was defused in time", {.questFailed = true, .bombsFailIt = true}, TurnEnd::bombWasDefused},
 
       {"no move on the board", {.moveExists = false, .attackQueued = true}, TurnEnd::outOfMoves},
-      {"attacks come before hazards", {.attackQueued = true, .captureMode = true}, TurnEnd::surgeAttack},
+      {"attacks come before hazards", {.attackQueued = true, .modeActs = true}, TurnEnd::surgeAttack},
       {"one hazard a level, this order",
-       {.shadowsOnTurnLevel = true,
-        .captureMode = true,
-        .bossMode = true,
-        .flipTiles = true,
-        .prisonTiles = true},
+       {.shadowsOnTurnLevel = true, .modeActs = true, .flipTiles = true, .prisonTiles = true},
        TurnEnd::shadowsGrow},
-      {"",
-       {.captureMode = true, .bossMode = true, .flipTiles = true, .prisonTiles = true},
-       TurnEnd::ghostsClimb},
-      {"", {.bossMode = true, .flipTiles = true, .prisonTiles = true}, TurnEnd::bossActs},
+      {"", {.modeActs = true, .flipTiles = true, .prisonTiles = true}, TurnEnd::modeActs},
       {"", {.flipTiles = true, .prisonTiles = true}, TurnEnd::tilesFlip},
       {"", {.prisonTiles = true}, TurnEnd::prisonsMove},
   };

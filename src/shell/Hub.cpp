@@ -1,4 +1,4 @@
-#include "shell/GameBackGroundMediator.h"
+#include "shell/Hub.h"
 
 #include <utility>
 

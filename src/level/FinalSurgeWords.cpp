@@ -1,10 +1,10 @@
-#include "level/ShowLastHurrahCommand.h"
+#include "level/FinalSurgeWords.h"
 
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
-#include "level/LastHurrahController.h"
+#include "level/FinalSurge.h"
 #include "level/LevelRun.h"
 #include "words/BoardState.h"
 #include "words/Constants.h"
@@ -16,17 +16,17 @@ void ShowLastHurrahCommand::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
   wiring.inject(board_);
-  wiring.inject(surge_);
+  wiring.inject(finalSurge_);
   wiring.inject(run_);
 }
 
 void ShowLastHurrahCommand::execute() {
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::LAST_HURRAH);  // the board takes no move any more
-  if (surge_->boardHasNoMoreSpecialPieces() || !board_->view) {
-    surge_->lastHurrahLogicComplete = true;
+  if (finalSurge_->boardHasNoMoreSpecialPieces() || !board_->view) {
+    finalSurge_->lastHurrahLogicComplete = true;
     return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   }
-  surge_->showLastHurrah = true;
+  finalSurge_->showLastHurrah = true;
   send(SoundEvent::VO_VZR_ANNC_FINAL_SURGE, SoundEvent::VO_VZR_ANNC_FINAL_SURGE.name.data());
 
   auto text = make<DisplayContainer>();

@@ -4,12 +4,10 @@
 
 #include "engine/wiring/Container.h"
 
+class Firing;
 class GameBoardModel;
 class GameDataController;
 class GameItem;
-class MegaTextDataController;
-class Random;
-class SpecialPieceAnimationCountController;
 
 // The final surge: once the goal is reached, every special gem that is left fires, one a cycle.
 class LastHurrahController : public Bean {
@@ -25,9 +23,7 @@ class LastHurrahController : public Bean {
  private:
   GameBoardModel* model_ = nullptr;
   GameDataController* gameData_ = nullptr;
-  MegaTextDataController* texts_ = nullptr;
-  Random* random_ = nullptr;
-  SpecialPieceAnimationCountController* effects_ = nullptr;
+  Firing* firing_ = nullptr;
 
   std::vector<std::shared_ptr<GameItem>> specials() const;  // column by column, from the top
   void resetLevel();

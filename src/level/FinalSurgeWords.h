@@ -17,6 +17,6 @@ class ShowLastHurrahCommand : public Command<> {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameBoardMediator* board_ = nullptr;
-  LastHurrahController* surge_ = nullptr;
+  LastHurrahController* finalSurge_ = nullptr;
   LevelRun* run_ = nullptr;
 };

@@ -1,0 +1,173 @@
+#include "modes/PlayModes.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <iterator>
+
+#include "level/ManifestController.h"
+#include "modes/ScoreModeView.h"
+#include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
+#include "words/LevelElement.h"
+#include "words/SoundEvent.h"
+
+namespace {
+int countGemstones(const LevelElement& level) {
+  int count = 0;
+  for (const std::string& entry : level.list("compose")) count += !entry.empty() && entry != "0";
+  return count;
+}
+int countItems(const LevelElement& level) {
+  int count = 0;
+  for (const std::string& entry : level.list("collect")) count += std::max(0, std::atoi(entry.c_str()));
+  return count;
+}
+int countGoldTiles(const LevelElement& level) {
+  int count = 0;
+  for (const auto& tile : level.tiles()) count += LevelElement::number(tile, "idx") == 1;
+  return count;
+}
+int countRevealed(const LevelElement& level) {
+  const auto objects = level.node().children("reveal");
+  return static_cast<int>(std::distance(objects.begin(), objects.end()));
+}
+int countPoints(const LevelElement& level) {
+  return level.integer("goal");
+}
+int countGhosts(const LevelElement& level) {
+  return level.integer("capturegoal");
+}
+int countBombs(const LevelElement& level) {
+  return level.integer("diffusegoal");
+}
+std::string talismanOf(const LevelElement& level) {
+  std::string name;
+  for (const auto& piece : level.items("multi"))
+    if (const auto* talisman = ManifestController::talisman(piece.attribute("pf").value()))
+      name = talisman->name + std::string(" ");
+  return name + "Talisman";
+}
+
+template <class Panel>
+std::shared_ptr<View> panel() {
+  return make<Panel>();
+}
+
+const std::vector<PlayMode>& playModes() {
+  static const std::vector<PlayMode> modes{
+      {.name = "score",
+       .state = PlayModeState::SCORE,
+       .picture = 2,
+       .before = "Score ",
+       .count = countPoints,
+       .after = " Points",
+       .afterOne = " Points",
+       .panel = panel<ScoreModeView>,
+       .song = &SoundEvent::PLAY_GAME_LOOP_SONG},
+      {.name = "consume",
+       .state = PlayModeState::CONSUME,
+       .picture = 3,
+       .before = "Smelt ",
+       .count = countGoldTiles,
+       .after = " Gold Tiles",
+       .afterOne = " Gold Tile",
+       .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
+       .goalOfGold = &GameModeEvent::SET_CONSUME_ITEM_GOAL,
+       .goldMelted = &GameModeEvent::INCREMENT_CONSUME_ITEM_COUNT},
+      {.name = "collect",
+       .state = PlayModeState::COLLECT,
+       .picture = 4,
+       .before = "Collect ",
+       .count = countItems,
+       .after = " Items",
+       .afterOne = " Item",
+       .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
+       .atlases = {"LMRX_PM_CollectItems"},
+       .atStartAfterTiles = &GameEvent::ADD_COLLECT_ITEMS},
+      {.name = "compose",
+       .state = PlayModeState::COMPOSE,
+       .picture = 5,
+       .before = "Fashion ",
+       .count = countGemstones,
+       .after = " Gemstones",
+       .afterOne = " Gemstone",
+       .framed = false,
+       .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
+       .atlases = {"LMRX_PM_FashionGemstones"}},
+      {.name = "assemble",
+       .state = PlayModeState::ASSEMBLE,
+       .picture = 6,
+       .before = "Forge a ",
+       .what = talismanOf,
+       .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
+       .atStart = &GameEvent::ADD_TALISMAN},
+      {.name = "capture",
+       .state = PlayModeState::CAPTURE,
+       .picture = 7,
+       .before = "Capture ",
+       .count = countGhosts,
+       .after = " Ghosts",
+       .afterOne = " Ghosts",
+       .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
+       .atlases = {"LMRX_PM_Ghosts"},
+       .isQuest = true,
+       .atStartLast = &GameEvent::ADD_ONE_GHOST_AT_START,
+       .atTurnsEnd = &GameEvent::ADD_RANDOM_GHOST},
+      {.name = "overlay",
+       .state = PlayModeState::OVERLAY,
+       .picture = 8,
+       .before = "Gild all the tiles with gold",
+       .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
+       .goalOfCells = &GameModeEvent::SET_OVERLAY_MODE_GOAL},
+      {.name = "diffuse",
+       .state = PlayModeState::DIFFUSE,
+       .picture = 9,
+       .before = "Defuse ",
+       .count = countBombs,
+       .after = " Goblin Bombs",
+       .afterOne = " Goblin Bombs",
+       .song = &SoundEvent::PLAY_DEFUSE_LOOP_SONG,
+       .atlases = {"LMRX_PM_GoblinBombs"}},
+      {.name = "boss",
+       .state = PlayModeState::BOSS,
+       .picture = 10,
+       .before = "Defeat the Boss",
+       .framed = false,
+       .song = &SoundEvent::PLAY_BOSS_LOOP_SONG,
+       .isQuest = true,
+       .atTurnsEnd = &GameModeEvent::CHECK_BOSS_SPOIL_MOVES},
+      {.name = "composeseries",
+       .state = PlayModeState::COMPOSE_SERIES,
+       .picture = 11,
+       .before = "Fashion ",
+       .count = countGemstones,
+       .after = " Runestones",
+       .afterOne = " Runestone",
+       .framed = false,
+       .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
+       .atlases = {"LMRX_PM_Runestones_VFX", "LMRX_PM_Runestones"}},
+      {.name = "reveal",
+       .state = PlayModeState::REVEAL,
+       .picture = 12,
+       .before = "Uncover ",
+       .count = countRevealed,
+       .after = " Duskmere Objects",
+       .afterOne = " Duskmere Objects",
+       .framed = false,
+       .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
+       .atlases = {"LMRX_PM_Runestones"},
+       .atStart = &GameEvent::ADD_REVEAL_OBJECTS,
+       .atBoardCheck = &GameEvent::CHECK_FOR_REVEAL_OBJECTS,
+       .underGlass = true},
+      {.name = "", .song = &SoundEvent::PLAY_GAME_LOOP_SONG},  // of no mode: must be the last
+  };
+  return modes;
+}
+}  // namespace
+
+const PlayMode& playModeOf(std::string_view name) {
+  const auto& modes = playModes();
+  const auto found =
+      std::find_if(modes.begin(), modes.end(), [&](const PlayMode& mode) { return mode.name == name; });
+  return found == modes.end() ? modes.back() : *found;
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/wiring/Event.h"
+#include "words/PlayModeState.h"
+
+class LevelElement;
+class View;
+
+// What a play mode is to the rest of the game. Nobody else compares their names: a new mode is one row in
+// PlayModes.cpp and one class that counts its goal, and, if it acts on the board, has ModeRules.
+struct PlayMode {
+  std::string_view name;        // in the level files
+  std::string_view state = "";  // PlayModeState
+
+  // The goal in words, "Smelt 12 Gold Tiles", and the number of its picture.
+  int picture = 0;
+  const char* before = "";
+  int (*count)(const LevelElement&) = nullptr;  // none: the goal has no number
+  const char *after = "", *afterOne = "";
+  std::string (*what)(const LevelElement&) = nullptr;  // what the sentence ends with instead
+
+  std::shared_ptr<View> (*panel)() = nullptr;  // beside the board; none: the mode shows nothing there
+  bool framed = true;                          // the HUD's own frame shows behind the panel
+  const EventType<>* song = nullptr;
+  std::vector<std::string> atlases = {};
+  bool isQuest = false;  // a win is told as QUEST COMPLETE
+
+  // What the mode does at fixed moments, by the event that asks for it.
+  const EventType<>* atStart = nullptr;            // before anything else is placed ...
+  const EventType<>* atStartAfterTiles = nullptr;  // ... after shadows and barriers ...
+  const EventType<>* atStartLast = nullptr;        // ... and when all the rest lies there
+  const EventType<>* atBoardCheck = nullptr;
+  const EventType<>* atTurnsEnd = nullptr;  // its hazard
+  // What the floor is to the goal.
+  const EventType<int>* goalOfCells = nullptr;
+  const EventType<int>* goalOfGold = nullptr;
+  const EventType<>* goldMelted = nullptr;
+  bool underGlass = false;  // each cell has a pane over it
+};
+
+// A name of no mode, or an empty one, gives a row that does nothing.
+const PlayMode& playModeOf(std::string_view name);
