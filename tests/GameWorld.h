@@ -7,9 +7,11 @@
 #include <string>
 #include <vector>
 
+#include "engine/display/Image.h"
 #include "engine/motion/Steps.h"
 #include "engine/storage/MemoryFiles.h"
 #include "engine/text/Label.h"
+#include "engine/ui/SlicedImage.h"
 #include "hand/Hand.h"
 #include "shell/Game.h"
 
@@ -58,7 +60,7 @@ class GameWorld {
   }
   void tap(double x, double y) { hand_->tap({x, y}); }
 
-  // Taps the topmost button, or whatever else, that shows this text.
+  // Taps the topmost button, or whatever else, that shows this text or picture.
   void press(const std::string& text) {
     DisplayObject* found = showing(stage(), text);
     ASSERT_TRUE(found) << "nothing shows \"" << text << '"';
@@ -105,9 +107,15 @@ class GameWorld {
   }
 
  private:
+  static bool isPicture(const PictureRef& picture, const std::string& name) {
+    return picture && picture->name == name;
+  }
   static DisplayObject* showing(DisplayObject& node, const std::string& text) {
     if (!node.visible || node.opacity == 0) return nullptr;
     if (auto* label = dynamic_cast<Label*>(&node); label && label->text() == text) return label;
+    if (auto* image = dynamic_cast<Image*>(&node); image && isPicture(image->picture(), text)) return image;
+    if (auto* image = dynamic_cast<SlicedImage*>(&node); image && isPicture(image->picture(), text))
+      return image;
     if (auto* container = dynamic_cast<DisplayContainer*>(&node))
       for (auto child = container->children().rbegin(); child != container->children().rend(); ++child)
         if (DisplayObject* found = showing(**child, text)) return found;

@@ -1,55 +1,38 @@
 #include "map/LevelSelectMapView.h"
 
 #include <algorithm>
-#include <cmath>
-#include <string>
 
 #include "engine/assets/Assets.h"
-#include "engine/display/Image.h"
+#include "engine/display/Clip.h"
+#include "engine/display/Emitter.h"
+#include "engine/display/Quad.h"
 #include "engine/motion/Clocks.h"
-#include "engine/motion/Tween.h"
+#include "engine/ui/ScrollContainer.h"
 #include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
+#include "map/GoldenKey.h"
+#include "map/LevelButton.h"
+#include "map/LevelGate.h"
+#include "map/MapProps.h"
+#include "map/PlayerIcon.h"
+#include "map/PowerupShrine.h"
+#include "media/EmbedParticles1x.h"
 #include "player/PlayerDataVO.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
 #include "words/LmrxConstants.h"
 #include "words/MathUtils.h"
-#include "words/MenuStateEvent.h"
-#include "words/SoundEvent.h"
 
 namespace {
-constexpr double tapReach = 65;  // a touch that ends farther from its start was a drag
-
-// Frames of the row of stars under a level.
-constexpr const char* starPictures[] = {"MAP_ButtonLevel/Star_0003", "MAP_ButtonLevel/Star_0000",
-                                        "MAP_ButtonLevel/Star_0001", "MAP_ButtonLevel/Star_0002"};
+constexpr double top = 100;  // how far the land reaches above the places of the map data
+constexpr double landWidth = Constants::MAP_PAGE_COUNT * Constants::stageWidth,
+                 landHeight = Constants::stageHeight + top;
 
 int starsOf(const PlayerDataVO& record, int level) {
-  for (const LevelStats& stats : record.levelStats)
-    if (stats.level == level) return std::clamp(record.isNightTime ? stats.ratingNight : stats.rating, 0, 3);
-  return 0;
+  const auto stats = std::ranges::find(record.levelStats, level, &LevelStats::level);
+  if (stats == record.levelStats.end()) return 0;
+  return record.isNightTime ? stats->ratingNight : stats->rating;
 }
-
-// Calls back when a touch ends near its start; the node answers to the finger meanwhile.
-void onTap(DisplayObject& node, std::function<void()> tapped) {
-  const auto start = std::make_shared<Point>();
-  node.on(
-      DisplayEvent::TOUCH, &node,
-      [&node, tapped = std::move(tapped), start, size = node.scaleX](const Touch& touch) {
-        if (touch.phase == Touch::Phase::began) {
-          *start = touch.place;
-          node.setScale(size * 1.1);
-        } else if (touch.phase == Touch::Phase::ended) {
-          node.setScale(size);
-          if (std::abs(touch.place.x - start->x) < tapReach && std::abs(touch.place.y - start->y) < tapReach)
-            tapped();
-        }
-      });
-}
-
-constexpr double stoneSize = 1.4;
-constexpr Rectangle panel{57, 66, 910, 640};
 }  // namespace
 
 void LevelSelectMapView::wire(Wiring& wiring) {
@@ -59,88 +42,182 @@ void LevelSelectMapView::wire(Wiring& wiring) {
 }
 
 void LevelSelectMapView::preDestroy() {
-  if (nextLevelLight_) nextLevelLight_->stopTweens();
+  stopTweens();
+  teardown(*this, true);
 }
 
-void LevelSelectMapView::build(const PlayerDataVO& record, int levels) {
-  const std::string prefix =
-      record.isNightTime ? LmrxConstants::MAP_PREFIX_NIGHT : LmrxConstants::MAP_PREFIX_DAY;
-  Image& landscape = theme_->image(*this, prefix + "1");
-  landscape.blend = Blend::none;
-  landscape.y = Constants::stageHeight - landscape.height();
+void LevelSelectMapView::setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record,
+                                         const MapData& map) {
+  highestLevel_ = std::min(card.highestLevel, Constants::MAX_LEVELS_AVAILABLE);
+  isNight_ = record.isNightTime;
 
-  theme_->image(*this, "MenusWide/Matte_0000", {panel.x, panel.y});
-  const auto stretched = [this](const char* picture, const Rectangle& middle, const Rectangle& place) {
-    auto& made = add<SlicedImage>(assets_->picture(picture), middle);
-    made.moveTo(place.x, place.y);
-    made.resize(place.width, place.height);
+  scrollContainer = &add<ScrollContainer>(Constants::stageWidth, Constants::stageHeight);
+  scrollContainer->setContentSize(landWidth, landHeight);
+  dragMapSprite = &scrollContainer->content().add<DisplayContainer>();
+  dragMapSprite->y = top;
+
+  addPages();
+  addDecorations(map);
+  addButtons(record, map);
+  playerProfileMapIcon = &dragMapSprite->add<PlayerProfileMapIcon>(card, *assets_);
+  for (PowerupShrine* shrine : shrines_) dragMapSprite->addChild(shrine->icon);
+  addFlagsGatesAndMill(map);
+  addSky();
+  addFurniture(record.playerSundialCount);
+
+  standAt(highestLevel_);
+  if (LevelSelectMapButton* chosen = buttonOf(record.playerLevel)) {
+    markLevel(*chosen);
+    scrollContainer->setScrollPosition(
+        {chosen->x - Constants::stageWidth / 2.0, chosen->y - Constants::stageHeight / 2.0});
+  }
+  if (record.justFinishedLevel && card.highestLevel <= Constants::MAX_LEVELS_AVAILABLE) walkToNewLevel();
+}
+
+// ---- The land ----
+
+void LevelSelectMapView::addPages() {
+  auto& ground = dragMapSprite->add<Quad>(landWidth, landHeight);  // takes the finger wherever it comes down
+  ground.opacity = 0;
+  ground.y = -top;
+  for (int page = 0; page < Constants::MAP_PAGE_COUNT; ++page)
+    dragMapSprite
+        ->add<LevelSelectMapRenderer>(
+            assets_->picture((isNight_ ? LmrxConstants::MAP_PREFIX_NIGHT : LmrxConstants::MAP_PREFIX_DAY) +
+                             std::to_string(page + 1)))
+        .moveTo(page * Constants::stageWidth, -top);
+}
+
+void LevelSelectMapView::addDecorations(const MapData&) {
+  currentLevelShaft_ = &addShaft(*dragMapSprite, 0, 0);
+  currentLevelShaft_->scaleX = 0.65;
+  currentLevelShaft_->scaleY = 0.8;
+  for (int i = 0; i < PowerupShrine::count; ++i) {
+    auto& shrine = dragMapSprite->add<PowerupShrine>(i, *assets_, clocks_->global);
+    shrines_.push_back(&shrine);
+    if (highestLevel_ >= PowerupShrine::levelOf(i)) shrine.show();
+  }
+
+  dragMapSprite->add<VazersTowerCharge>(*assets_, clocks_->global).moveTo(76, 194);
+  theme_->image(*dragMapSprite, "MAP_Towers/Vazer_0000", {87, 72});
+  addShaft(*dragMapSprite, 100, 90);
+  addStars(*dragMapSprite, EmbedParticles1x::VazerTowerTwinkleXML, 155, 0);
+  theme_->image(*dragMapSprite, "MAP_Towers/Ravuvaz_0000", {5006, 248});
+}
+
+void LevelSelectMapView::addButtons(const PlayerDataVO& record, const MapData& map) {
+  const std::size_t levels = std::min<std::size_t>(map.buttons.size(), Constants::MAX_LEVELS_AVAILABLE);
+  for (std::size_t i = 0; i < levels; ++i) {
+    const MapData::Button& place = map.buttons[i];
+    const bool isLocked = place.level > highestLevel_;
+    auto& button = dragMapSprite->add<LevelSelectMapButton>(
+        place, isLocked ? 0 : starsOf(record, place.level), isLocked, *assets_, clocks_->global);
+    button.moveTo(place.x, place.y);
+    levelSelectMapBtnArray.push_back(&button);
+  }
+  currentLevelStars_ = &addStars(*dragMapSprite, EmbedParticles1x::VazerTowerTwinkleXML, 0, 0);
+}
+
+void LevelSelectMapView::addFlagsGatesAndMill(const MapData& map) {
+  for (const MapData::Flag& flag : map.flags) {
+    auto& clip = dragMapSprite->add<Clip>(assets_->pictures(flag.texture), 15);
+    clip.touchable = false;
+    clip.moveTo(flag.x, flag.y);
+    clip.setFrame(flag.startFrame);
+    clocks_->global.add(clip);
+  }
+  for (const MapData::Gate& gate : map.locks) {
+    auto& button = dragMapSprite->add<LevelGateLockButton>(gate, *assets_, clocks_->global);
+    button.moveTo(gate.x, gate.y);
+    button.visible = gate.level >= highestLevel_;
+    locksArray.push_back(&button);
+  }
+  for (const MapData::Thing& mill : map.windmill) {
+    auto& blades = dragMapSprite->add<WindmillBlades>(assets_->picture(mill.texture));
+    blades.moveTo(mill.x, mill.y);
+    clocks_->global.add(blades);
+  }
+}
+
+Image& LevelSelectMapView::addShaft(DisplayContainer& parent, double x, double y) {
+  Image& shaft = theme_->image(parent, "MAP_VFX_ShaftGlow/0000", {x, y});
+  shaft.blend = Blend::additive;
+  return shaft;
+}
+
+Emitter& LevelSelectMapView::addStars(DisplayContainer& parent, const ParticleStyle& style, double x,
+                                      double y) {
+  auto& stars = parent.add<Emitter>(style, assets_->picture("ParticleDuskmereStar"));
+  stars.moveTo(x, y);
+  stars.scaleY = -1;
+  clocks_->global.add(stars);
+  stars.start();
+  return stars;
+}
+
+void LevelSelectMapView::markLevel(const LevelSelectMapButton& button) {
+  currentLevelShaft_->moveTo(button.x - 1, button.y - 70);
+  currentLevelStars_->moveTo(button.x + 38, button.y - 70);
+}
+
+// ---- What lies over the land ----
+
+void LevelSelectMapView::addSky() {
+  for (int type = 1; !isNight_ && type <= Clouds::types; ++type) {
+    auto& cloud = add<Clouds>(type, *assets_);
+    cloud.touchable = false;
+    clocks_->global.add(cloud);
+  }
+  auto& dusk = add<SlicedImage>(assets_->picture("Map_Darken/0000"), Rectangle{20, 20, 30, 30});
+  dusk.resize(Constants::stageWidth, Constants::stageHeight);
+  dusk.touchable = false;
+  if (isNight_) addStars(*this, EmbedParticles1x::DuskmereStarXML, Constants::stageWidth / 2.0, 0);
+}
+
+void LevelSelectMapView::addFurniture(int sundialCount) {
+  const auto arrow = [this](double x, double scaleX) {
+    auto& made = theme_->button(
+        *this, {.up = "MAP_ButtonScroll/up_0000", .down = "MAP_ButtonScroll/down_0000"}, {x, 358});
+    made.scaleX = scaleX;
+    return &made;
   };
-  stretched("MenuAE/Overlay_CR10_0000", {10, 10, 40, 40}, {107, 152, 810, 506});
-  stretched("MenusSlim/Bezel_0000", {180, 200, 50, 200}, panel);
-  theme_->image(*this, "MenusSlim/DecorDiamond_0000", {287, panel.y + 4});
-  // The night has stars of its own. Whoever sees them missing must not think that the day's are lost.
-  theme_->label(*this, Style::PANEL_TITLE, record.isNightTime ? "Night levels" : "Choose a level",
-                {387, panel.y + 12, 250, 44});
+  btnScrollRight = arrow(Constants::stageWidth, -1);  // the mirror image of the left one
+  btnScrollLeft = arrow(0, 1);
 
-  for (int first = 1; first <= std::max(levels, 1); first += pageSize) {
-    pages_.push_back(&add<DisplayContainer>());
-    for (int level = first; level < first + pageSize && level <= levels; ++level)
-      addLevel(*pages_.back(), level, record);
-  }
-  left_ = &addArrow(0, 1, -1);
-  right_ = &addArrow(Constants::stageWidth, -1, 1);
-  addOptionsButton();
-  showPage((std::clamp(record.playerLevel, 1, std::max(levels, 1)) - 1) / pageSize);
+  hearts = addPanel(20, 165, "IconHOS", 0, 175);
+  btnAddHeart = &theme_->button(*hearts.sprite,
+                                {.up = "MAP_ButtonAdd/Up_0000", .down = "MAP_ButtonAdd/Down_0000"}, {-7, 1});
+  gold = addPanel(220, 175, "IconGoldCoinLarge", 15, 145);
+  discs = addPanel(666, 150, "IconTOT", -19, 200);
+  keys = addPanel(842, 160, "IconKey", -19, 200);
+  addSundial(sundialCount);
+  goldenKey = &add<GoldenKey>(*assets_, clocks_->global);
 }
 
-void LevelSelectMapView::addLevel(DisplayContainer& page, int level, const PlayerDataVO& record) {
-  const int index = (level - 1) % pageSize;
-  const bool isReached = level <= record.playerHighestLevel;
-  auto& place = page.add<DisplayContainer>();
-  place.setPivot(35, 30);  // the middle of the stone
-  place.setScale(stoneSize);
-  place.moveTo(202 + 155 * (index % columns), 206 + 122 * (index / columns));
-  place.add<Image>(assets_->picture(isReached ? "MAP_ButtonLevel/Number_0000" : "MAP_ButtonLevel/Lock_0000"));
-  if (level == record.playerHighestLevel) {
-    // The next one on the way beckons.
-    nextLevelLight_ = &theme_->image(place, "MAP_ButtonLevel/Number_0000");
-    nextLevelLight_->blend = Blend::additive;
-    nextLevelLight_->opacity = 0;
-    tween(clocks_->global, *nextLevelLight_, 0.9, Ease::quadInOut)->fadeTo(0.6).repeat(0, true);
-  }
-  if (isReached) {
-    theme_->image(place, "MAP_LevelNumbers/" + MathUtils::prependZerosForFrameNumber(level));
-    theme_->image(place, starPictures[starsOf(record, level)]);
-  }
-  onTap(place, [this, level, isReached] {
-    if (isReached && onLevel) onLevel(level);
-  });
+LevelSelectMapView::Panel LevelSelectMapView::addPanel(double x, double width, const char* icon,
+                                                       double labelX, double labelWidth) {
+  Panel panel;
+  panel.sprite = &add<DisplayContainer>();
+  panel.sprite->x = x;
+  panel.ground = &panel.sprite->add<SlicedImage>(assets_->picture("MAP_ButtonHUD/Panel_0000"),
+                                                 Rectangle{20, 20, 30, 30});
+  panel.ground->resize(width, 80);
+  theme_->image(*panel.sprite, "MAP_ButtonHUD/" + std::string(icon) + "_0000", {-12, 10});
+  panel.label = &theme_->label(*panel.sprite, Style::LABEL_LEVEL_MAP_KEY_GOLD, "", {labelX, 23, labelWidth});
+  return panel;
 }
 
-// The picture is the left one's; its mirror image leads to the right.
-Button& LevelSelectMapView::addArrow(double x, double scaleX, int pages) {
-  auto& arrow = theme_->button(
-      *this, {.up = "MAP_ButtonScroll/up_0000", .down = "MAP_ButtonScroll/down_0000"}, {x, 358});
-  arrow.scaleX = scaleX;
-  arrow.on(ControlEvent::TRIGGERED, this, [this, pages] { showPage(page_ + pages); });
-  return arrow;
-}
-
-// In the place and size of the menu button in a level.
-void LevelSelectMapView::addOptionsButton() {
-  auto& button = theme_->button(
-      *this, {.up = "MAP_Buttons/ButtonOptionsUp_0000", .down = "MAP_Buttons/ButtonOptionsDown_0000"},
-      {8, 689});
-  button.setScale(0.72);
-  button.on(ControlEvent::TRIGGERED, this, [this] {
-    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-    bubble(MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU);
-  });
-}
-
-void LevelSelectMapView::showPage(int page) {
-  page_ = std::clamp(page, 0, static_cast<int>(pages_.size()) - 1);
-  for (std::size_t i = 0; i < pages_.size(); ++i) pages_[i]->visible = static_cast<int>(i) == page_;
-  left_->visible = page_ > 0;
-  right_->visible = page_ + 1 < static_cast<int>(pages_.size());
+// By day the ring fills with each won level; at night it empties.
+void LevelSelectMapView::addSundial(int count) {
+  constexpr int firstSegment = 2, segments = 10;
+  const auto picture = [](int frame) {
+    return "MAP_Sundail/" + MathUtils::prependZerosForFrameNumber(frame + 1);
+  };
+  sundialContainter = &add<DisplayContainer>();
+  sundialContainter->y = 75;
+  const std::string up = picture(isNight_ ? 1 : 0), down = picture(isNight_ ? 13 : 12);
+  btnSunDial = &theme_->button(*sundialContainter, {.up = up.c_str(), .down = down.c_str()}, {});
+  count = std::clamp(count, 0, segments);
+  for (int i = isNight_ ? count : 0; i < (isNight_ ? segments : count); ++i)
+    theme_->image(*sundialContainter, picture(firstSegment + i));
 }

@@ -1,41 +1,84 @@
 #pragma once
-#include <functional>
+#include <array>
 #include <vector>
 
 #include "engine/display/View.h"
 
 class Assets;
 class Button;
+class Emitter;
+class GoldenKey;
 class Image;
+class Label;
+class LevelGateLockButton;
+class LevelSelectMapButton;
 class LumarixTheme;
+class PlayerProfileMapIcon;
+class PowerupShrine;
+class ScrollContainer;
+class SlicedImage;
 struct Clocks;
+struct FriendDataObject;
+struct MapData;
+struct ParticleStyle;
 struct PlayerDataVO;
 
-// The levels to choose from, twenty a page, with the stars that the player has won. LevelSelectMapMediator
-// fills it.
+// The land that the game opens on: it scrolls, and what tells of the player lies over it. Knows no rules;
+// LevelSelectMapMediator has it built, fills the panels and hears the touches.
 class LevelSelectMapView : public View {
  public:
   void wire(Wiring& wiring) override;
   void preDestroy() override;
 
-  std::function<void(int level)> onLevel;  // a reached level was tapped
+  // Builds everything, once, and has the player's icon walk to a level just reached.
+  void setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record, const MapData& map);
 
-  void build(const PlayerDataVO& record, int levels);
+  ScrollContainer* scrollContainer = nullptr;
+  DisplayContainer* dragMapSprite = nullptr;  // what scrolls; its y counts from 100 below the upper edge
+  std::vector<LevelSelectMapButton*> levelSelectMapBtnArray;  // in the order of the levels
+  std::vector<LevelGateLockButton*> locksArray;
+  PlayerProfileMapIcon* playerProfileMapIcon = nullptr;
+  GoldenKey* goldenKey = nullptr;
+
+  // A panel at the upper edge that tells how much the player has of something.
+  struct Panel {
+    DisplayContainer* sprite = nullptr;
+    SlicedImage* ground = nullptr;
+    Label* label = nullptr;
+  };
+  Panel hearts, gold, discs, keys;
+  Button *btnAddHeart = nullptr, *btnScrollLeft = nullptr, *btnScrollRight = nullptr, *btnSunDial = nullptr;
+  DisplayContainer* sundialContainter = nullptr;
+
+  // The light that shows the level that was chosen last.
+  void markLevel(const LevelSelectMapButton& button);
 
  private:
-  static constexpr int columns = 5, rows = 4, pageSize = columns * rows;
-
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
-  std::vector<DisplayContainer*> pages_;
-  Image* nextLevelLight_ = nullptr;
-  Button* left_ = nullptr;
-  Button* right_ = nullptr;
-  int page_ = 0;
 
-  void addLevel(DisplayContainer& page, int level, const PlayerDataVO& record);
-  Button& addArrow(double x, double scaleX, int pages);
-  void addOptionsButton();
-  void showPage(int page);
+  int highestLevel_ = 1;
+  bool isNight_ = false;
+  Image* currentLevelShaft_ = nullptr;
+  Emitter* currentLevelStars_ = nullptr;
+  std::vector<PowerupShrine*> shrines_;
+
+  void addPages();
+  void addDecorations(const MapData& map);
+  void addButtons(const PlayerDataVO& record, const MapData& map);
+  void addFlagsGatesAndMill(const MapData& map);
+  void addSky();
+  void addFurniture(int sundialCount);
+  void addSundial(int count);
+  Panel addPanel(double x, double width, const char* icon, double labelX, double labelWidth);
+  Image& addShaft(DisplayContainer& parent, double x, double y);
+  Emitter& addStars(DisplayContainer& parent, const ParticleStyle& style, double x, double y);
+  void scrollTo(const LevelSelectMapButton& button);
+
+  LevelSelectMapButton* buttonOf(int level) const;  // null when the map has no place for it
+  void standAt(int level);
+  void walkToNewLevel();
+  void startWalk();
+  void arrive();
 };

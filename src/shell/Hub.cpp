@@ -5,6 +5,7 @@
 #include "engine/motion/Clocks.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
+#include "map/MenuBar.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
@@ -24,6 +25,7 @@ void GameBackGroundMediator::wire(Wiring& wiring) {
   wiring.inject(storage_);
   wiring.inject(makers_);
   wiring.inject(map_);
+  wiring.inject(menuBar_);
   wiring.inject(loader_);
   using Self = GameBackGroundMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -60,7 +62,7 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
   send(ViewStateEvent::CLOSE_SHUTTERS);
   if (auto map = map_->view()) map->touchable = false;
   whenShut([this] {
-    removeView(map_->view());
+    removeMap();
     loader_->removeDayAndNightTextures();
     loader_->enqueDayOrNightTextures();
     loader_->loadQueue([this] {
@@ -68,6 +70,11 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
       send(ViewStateEvent::OPEN_SHUTTERS);
     });
   });
+}
+
+void GameBackGroundMediator::removeMap() {
+  removeView(menuBar_->view());
+  removeView(map_->view());
 }
 
 // ---- Into a level ----
@@ -82,7 +89,7 @@ void GameBackGroundMediator::levelSelectMapToGame() {
       addGameViews();
       openShuttersIn(0.15);
     });
-    removeView(map_->view());
+    removeMap();
     loader_->removeLevelSelectMapAssets();
   });
 }

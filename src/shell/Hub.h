@@ -14,6 +14,7 @@ class DisplayRoot;
 class GameBackGroundView;
 class GameDataController;
 class LevelSelectMapMediator;
+class LevelSelectMenuMediator;
 class LocalStorageController;
 class TextureAtlasMobileController;
 
@@ -54,6 +55,7 @@ class GameBackGroundMediator : public Bean {
   LocalStorageController* storage_ = nullptr;
   GameViews* makers_ = nullptr;
   LevelSelectMapMediator* map_ = nullptr;
+  LevelSelectMenuMediator* menuBar_ = nullptr;
   TextureAtlasMobileController* loader_ = nullptr;
 
   GameBackGroundView* view_ = nullptr;
@@ -67,6 +69,7 @@ class GameBackGroundMediator : public Bean {
   void labelLevelSelect() { currentState = ScreenState::LEVEL_SELECT; }
   void showLevelSelectMap();
   void reloadLevelSelectMap();
+  void removeMap();
   void levelSelectMapToGame();
   void addGameViews();
   void clearAllViews(const std::string& destination);

@@ -19,6 +19,7 @@ struct BootLoading {
   TextureAtlasMobileController& loader;
 
   void loadTables() const {
+    assets.enqueue("levelSelectMap.json");
     assets.enqueue("mapData");
     assets.enqueue("chargebutton");
     loader.loadQueue([*this] {

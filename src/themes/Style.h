@@ -75,6 +75,9 @@ inline constexpr TextStyle LABEL_TOTAL_GOLD_EARNED{gilded(FIGURES, 60), {glow(se
 inline constexpr TextStyle LABEL_GOAL_LEVEL{gilded(FIGURES, 50), {glow(seam, 6, 10)}};
 inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
+// How much the player has of something, at the map's upper edge.
+inline constexpr TextStyle LABEL_LEVEL_MAP_KEY_GOLD{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
+
 // Banners of awards.
 inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 21), {glow(0x43006c, 4, 10)}};
 inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0x43006c, 4, 10)}};

@@ -5,6 +5,7 @@
 #include "hud/HudView.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
+#include "map/MenuBar.h"
 #include "player/GameDataController.h"
 #include "shell/Hub.h"
 #include "words/GameEvent.h"
@@ -16,6 +17,7 @@ struct HudWorld : GameWorld {
     EXPECT_TRUE(advanceUntil([&] { return map.view() != nullptr; }, 10));
     advance(2);  // all that comes with a start is over
     send(GameEvent::REMOVE_VIEW, map.view());
+    send(GameEvent::REMOVE_VIEW, get<LevelSelectMenuMediator>().view());
     events.clear();
     get<GameBackGroundMediator>().currentState = ScreenState::GAME;
     send(GameEvent::ADD_VIEW, make<HudView>());

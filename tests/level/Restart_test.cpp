@@ -102,14 +102,15 @@ TEST(RestartTest, AtAnyMomentOfTheEntranceBeginsTheLevelOnce) {
 TEST(RestartTest, ManyLevelsInARowLeaveNothingBehind) {
   LevelWorld world;
   const auto& map = world.get<LevelSelectMapMediator>();
-  std::set<int> nodes;
+  std::map<bool, std::set<int>> nodes;  // clouds drift over the map by day only
   for (int level = 1; level <= 20; ++level) {
     ASSERT_TRUE(world.boardIsOpen()) << level;
     world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
     ASSERT_TRUE(world.advanceUntil([&] { return map.view() != nullptr; })) << level;
     world.advance(3);
-    nodes.insert(DisplayObject::alive());
-    EXPECT_EQ(nodes.size(), 1u) << "after level " << level;
+    auto& now = nodes[world.player().isNightTime];
+    now.insert(DisplayObject::alive());
+    EXPECT_EQ(now.size(), 1u) << "after level " << level;
     world.player().playerLevel = level;
     world.player().isNightTime = level % 2;
     world.send(MenuStateEvent::GOAL_CLOSE);

@@ -49,7 +49,9 @@ TEST(OddRecords, CanBePlayedOn) {
     ASSERT_TRUE(world.advanceUntil(onTheMap));
     world.advance(2);
     EXPECT_EQ(world.get<LocalStorageController>().currentProfileEntity()->name, "Ann");
-    world.get<LevelSelectMapMediator>().view()->onLevel(2);
+    int& reached = world.get<GameDataController>().playerData->playerHighestLevel;
+    reached = std::max(reached, 2);
+    world.get<LevelSelectMapMediator>().chooseLevel(2);
     world.advance(1);
     world.press("LET'S GO!");
     ASSERT_TRUE(world.advanceUntil([&] {

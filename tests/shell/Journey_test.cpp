@@ -23,6 +23,9 @@
 
 namespace {
 
+// Two buttons of the map, by their pictures.
+constexpr char OPTIONS[] = "MAP_Buttons/ButtonOptionsUp_0000", FIRST_LEVEL[] = "MAP_LevelNumbers/0000";
+
 // The whole game, played from the outside: by touches, and by what stands on the screen.
 struct Journey : testing::Test {
   GameWorld world;
@@ -40,7 +43,8 @@ struct Journey : testing::Test {
         [&] { return world.get<GameStateController>().takesTaps() && !world.sees("Paused"); });
   }
   void begin(int level) {
-    world.get<LevelSelectMapMediator>().view()->onLevel(level);
+    record().playerHighestLevel = std::max(record().playerHighestLevel, level);
+    world.get<LevelSelectMapMediator>().chooseLevel(level);
     world.advance(1);
     world.press("LET'S GO!");
     ASSERT_TRUE(world.advanceUntil([&] { return world.get<GameBoardMediator>().view != nullptr; }));
@@ -104,7 +108,7 @@ TEST_F(Journey, ClosingTheGameInALevelCostsAHeartUnlessItIsWon) {
 
 TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
   const auto holds = [this] { return world.game().assets.has("LevelThumb_1"); };
-  world.get<LevelSelectMapMediator>().view()->onLevel(1);
+  world.get<LevelSelectMapMediator>().chooseLevel(1);
   world.advance(1);
   EXPECT_TRUE(holds());
   world.press("LET'S GO!");
@@ -123,7 +127,7 @@ TEST_F(Journey, TheGoalPanelOpensAndClosesOverMapAndLevel) {
   record().playerOrions = 1;
   for (const bool isNight : {true, false}) {
     record().isNightTime = isNight;
-    world.tap(202, 206);
+    world.press(FIRST_LEVEL);
     world.advance(1);
     EXPECT_TRUE(world.sees(isNight ? "Best Score: 700" : "Best Score: 1,500"));
     const int saves = world.count("savePlayerProgress");
@@ -223,7 +227,7 @@ TEST_F(Journey, TheMenuResumesRestartsAndLeavesALevel) {
 }
 
 TEST_F(Journey, TheOptionsOpenOnTheMap) {
-  world.tap(42, 725);
+  world.press(OPTIONS);
   world.advance(1);
   world.press("BACK");
   world.advance(1);
@@ -246,9 +250,10 @@ TEST_F(Journey, AnImpatientPlayerIsNeverLost) {
         if (world.sees(button)) world.press(button);
         world.advance(0.02 * below(8));
       }
-      if (below(3) == 0) world.tap(42, 725);   // the menu, or the options
-      if (below(3) == 0) world.tap(202, 206);  // the first level
-      if (below(3) == 0) world.tap(241, 78);   // its goal, during it
+      for (const char* onTheMap : {OPTIONS, FIRST_LEVEL})
+        if (below(3) == 0 && world.sees(onTheMap)) world.press(onTheMap);
+      if (below(3) == 0) world.tap(42, 725);  // the menu of a level
+      if (below(3) == 0) world.tap(241, 78);  // its goal, during it
       if (playsOn() && below(4) == 0) {
         for (int turns = below(40); turns > 0; --turns)
           world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
@@ -271,7 +276,7 @@ TEST_F(Journey, AnImpatientPlayerIsNeverLost) {
         },
         300));
     ASSERT_TRUE(onTheMap());
-    ASSERT_EQ(world.game().root->size(), 2u) << "something lies over the map";
+    ASSERT_EQ(world.game().root->size(), 3u) << "something lies over the map";
   }
   begin(1);
 }

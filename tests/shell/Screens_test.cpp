@@ -80,7 +80,7 @@ TEST(Shutters, EachTipFitsItsPanel) {
 
 TEST(Shutters, NobodyPressesWhatLiesBehindThem) {
   ShellWorld world;
-  const auto chooseLevelOne = [&] { world.tap(202, 206); };
+  const auto chooseLevelOne = [&] { world.press("MAP_LevelNumbers/0000"); };
   chooseLevelOne();
   ASSERT_EQ(world.count("showLevelGoal false"), 1);
   world.send(ViewStateEvent::CLOSE_SHUTTERS);
@@ -129,7 +129,7 @@ TEST(Screens, TheGameViewsJoinInTheirOrderAndLeaveBeforeTheTearDown) {
                         "viewstate/closeShuttersComplete", "stopLevelSelectSong", "removeView",
                         "createParticlesForLevel", "addView", "viewstate/openShutters"}),
             (Events{"initializeLevelData", "addView", "transitionLevelSelectMapToGame",
-                    "viewstate/closeShuttersComplete", "stopLevelSelectSong", "removeView",
+                    "viewstate/closeShuttersComplete", "stopLevelSelectSong", "removeView", "removeView",
                     "createParticlesForLevel", "addView", "addView", "addView", "addView", "addView",
                     "viewstate/openShutters", "removeView"}));
   world.events.clear();

@@ -33,7 +33,7 @@ class ShellWorld : public GameWorld {
 
   // Chooses a level on the map, begins it, and waits until the gates have opened on it.
   void enterLevel(int level = 1) {
-    map()->onLevel(level);
+    get<LevelSelectMapMediator>().chooseLevel(level);
     send(MenuStateEvent::GOAL_CLOSE);
     EXPECT_TRUE(advanceUntil([&] { return hub().levelIsShown(); }, 10));
     EXPECT_TRUE(shuttersOpened());

@@ -17,6 +17,8 @@
 #include "board/Match3Utils.h"
 #include "engine/app/Screen.h"
 #include "hand/Hand.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
@@ -32,6 +34,8 @@ snapshot demo FOLDER     shows what the engine can do
 )";
 
 const char* const gameHelp = R"(  map                        waits until the map can be touched
+  reach 23                   lets the player have won the levels before, and shows the map anew
+  reach 23 now               the same, and the icon has yet to walk there: it begins behind the gates
   night                      makes it night, on the map and in the levels that follow
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   rest                       waits until the board takes touches again
@@ -66,12 +70,29 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
     return BoardRules::Place{number(words, index), number(words, index + 1)};
   };
   script.add("map", [&](auto&) { hand.waitForMap(); });
+  const auto showMapAnew = [&] {
+    const auto& map = game.get<LevelSelectMapMediator>();
+    const std::weak_ptr old = map.view();
+    game.engine.wiring.events().send(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
+    if (!hand.waitUntil([&] { return old.expired() && map.view(); }))
+      throw std::runtime_error("no sign of the new map after a minute");
+  };
   script.add("night", [&](auto&) {
     hand.waitForMap();
     game.get<GameDataController>().playerData->isNightTime = true;
-    game.engine.wiring.events().send(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
-    hand.wait(0.5);  // the shutters are on their way
+    showMapAnew();
     hand.waitForMap();
+  });
+  script.add("reach", [&](const std::vector<std::string>& words) {
+    hand.waitForMap();
+    PlayerDataVO& record = *game.get<GameDataController>().playerData;
+    record.playerLevel = record.playerHighestLevel = number(words, 0);
+    record.levelStats.clear();
+    for (int won = 1; won < record.playerLevel; ++won)
+      record.levelStats.push_back({.level = won, .rating = 1 + won * 5 % 3, .ratingNight = won * 7 % 4});
+    record.justFinishedLevel = words.size() > 1;
+    showMapAnew();
+    if (!record.justFinishedLevel) hand.waitForMap();
   });
   script.add("level", [&](const std::vector<std::string>& words) { hand.enterLevel(number(words, 0)); });
   script.add("rest", [&](auto&) { hand.waitForRest(); });

@@ -10,6 +10,7 @@ class SlicedImage : public DisplayObject {
   SlicedImage(const PictureRef& picture, double left, double middle);
 
   void resize(double width, double height);
+  const PictureRef& picture() const { return picture_; }
   void setPicture(PictureRef picture) { picture_ = std::move(picture); }
 
   Rectangle localBounds() const override { return {0, 0, width_, height_}; }

@@ -1,0 +1,59 @@
+// How the player's icon walks to a level just reached. All of it hangs on the view's nodes, so it ends with
+// them; the record forgets the new level only when the icon has arrived, so what was cut short comes again.
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+#include "map/LevelButton.h"
+#include "map/LevelSelectMapView.h"
+#include "map/PlayerIcon.h"
+#include "map/PowerupShrine.h"
+#include "words/GameDataEvent.h"
+#include "words/PurchaseEvent.h"
+#include "words/SoundEvent.h"
+
+LevelSelectMapButton* LevelSelectMapView::buttonOf(int level) const {
+  return level >= 1 && level <= static_cast<int>(levelSelectMapBtnArray.size())
+             ? levelSelectMapBtnArray[level - 1]
+             : nullptr;
+}
+
+void LevelSelectMapView::standAt(int level) {
+  if (const auto* button = buttonOf(level)) playerProfileMapIcon->moveTo(button->x + 35, button->y);
+}
+
+void LevelSelectMapView::walkToNewLevel() {
+  touchable = false;
+  standAt(highestLevel_ - 1);
+  if (auto* goal = buttonOf(highestLevel_)) goal->createStarBurstUnlockImage();
+  for (int i = 0; i < PowerupShrine::count; ++i)
+    if (highestLevel_ == PowerupShrine::levelOf(i)) {
+      shrines_[i]->rise();
+      tween(clocks_->global, *this, 2)->onComplete([this] { startWalk(); });
+      return;
+    }
+  startWalk();
+}
+
+void LevelSelectMapView::startWalk() {
+  const auto* goal = buttonOf(highestLevel_);
+  if (!goal) return arrive();
+  tween(clocks_->global, *playerProfileMapIcon, 1.5, Ease::cubicInOut)
+      ->delay(1)
+      .moveTo(goal->x + 35, goal->y)
+      .onStart([this] { bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PP_TRAVEL); })
+      .onComplete([this] { arrive(); });
+}
+
+void LevelSelectMapView::arrive() {
+  tween(clocks_->global, *this, 1)->onComplete([this] { touchable = true; });
+  bubble(GameDataEvent::JUST_FINISHED_LEVEL_FALSE);
+  auto* goal = buttonOf(highestLevel_);
+  const bool isBehindGate = highestLevel_ > 1 && highestLevel_ % 25 == 1;
+  if (isBehindGate) {
+    if (goal) goal->onTween6Complete();
+    bubble(CommandEvent::SHOW_LEVEL_UNLOCK_UPSELL);
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
+  } else {
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PP_LEVEL_UNLOCK);
+    if (goal) goal->createStarBurstUnlockAnimation();
+  }
+}

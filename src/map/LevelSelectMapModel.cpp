@@ -1,0 +1,56 @@
+#include "map/LevelSelectMapModel.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/assets/Assets.h"
+#include "words/SystemEvent.h"
+
+namespace {
+using nlohmann::json;
+
+MapData::Thing thingOf(const json& entry, const char* texture = "texture") {
+  return {entry.value("xpos", 0.0), entry.value("ypos", 0.0), entry.value(texture, "")};
+}
+
+MapData::Button buttonOf(const json& entry) {
+  return {thingOf(entry, "btnTexture"), std::stoi(entry.value("level", "0")), entry.value("starTexture", "")};
+}
+MapData::Gate gateOf(const json& entry) {
+  return {thingOf(entry), entry.value("level", 0)};
+}
+MapData::Flag flagOf(const json& entry) {
+  return {thingOf(entry, "flagTexture"), entry.value("startFrame", 0)};
+}
+MapData::Ruin ruinOf(const json& entry) {
+  return {thingOf(entry, "upTexture"),
+          entry.value("downTexture", ""),
+          {entry.value("lockX", 0.0), entry.value("lockY", 0.0), entry.value("lockTexture", "")},
+          entry.value("title", ""),
+          entry.value("details", ""),
+          entry.value("ghost", ""),
+          entry.value("ghostShadow", ""),
+          entry.value("gemTexture", ""),
+          entry.value("gemGlowTexture", "")};
+}
+
+template <class Entry>
+void readAll(const json& table, const char* name, std::vector<Entry>& entries, Entry (*read)(const json&)) {
+  for (const json& entry : table.at(name)) entries.push_back(read(entry));
+}
+}  // namespace
+
+void LevelSelectMapModel::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.on(SystemEvent::SETUP_ASSET_RESOURCES, this, &LevelSelectMapModel::read);
+}
+
+void LevelSelectMapModel::read() {
+  const auto table = assets_->json("levelSelectMap");
+  if (!table) return;
+  MapData& map = levelSelectMapObject = {};
+  readAll(*table, "buttons", map.buttons, buttonOf);
+  readAll(*table, "locks", map.locks, gateOf);
+  readAll(*table, "ruins", map.ruins, ruinOf);
+  readAll(*table, "flags", map.flags, flagOf);
+  readAll<MapData::Thing>(*table, "windmill", map.windmill, [](const json& entry) { return thingOf(entry); });
+}

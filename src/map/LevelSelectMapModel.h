@@ -1,0 +1,51 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/wiring/Container.h"
+
+class Assets;
+
+// Where things stand on the map, in pixels of the land: x from its left edge, y from 100 below its upper one.
+// A place is that of a thing's upper left corner.
+struct MapData {
+  struct Thing {
+    double x = 0, y = 0;
+    std::string texture;  // of a clip: the beginning of its frames' names
+  };
+  struct Button : Thing {
+    int level = 0;
+    std::string stars;
+  };
+  struct Gate : Thing {
+    int level = 0;  // the first one behind it
+  };
+  struct Flag : Thing {
+    int startFrame = 0;  // keeps neighbours out of step
+  };
+  // A landmark of something to come. One with a lock tells about it while it is pressed.
+  struct Ruin : Thing {
+    std::string downTexture;
+    Thing lock;
+    std::string title, details;
+    std::string ghost, ghostShadow;
+    std::string gem, gemGlow;
+  };
+  std::vector<Button> buttons;  // in the order of their levels, from 1
+  std::vector<Gate> locks;
+  std::vector<Thing> windmill;
+  std::vector<Ruin> ruins;
+  std::vector<Flag> flags;
+};
+
+class LevelSelectMapModel : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  MapData levelSelectMapObject;  // since the tables were loaded
+
+ private:
+  Assets* assets_ = nullptr;
+
+  void read();
+};

@@ -1,0 +1,96 @@
+#include "map/MenuBar.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/assets/Assets.h"
+#include "engine/display/Image.h"
+#include "player/GameDataController.h"
+#include "player/LocalStorageController.h"
+#include "themes/LumarixTheme.h"
+#include "words/CommandEvent.h"
+#include "words/Constants.h"
+#include "words/MenuStateEvent.h"
+#include "words/SoundEvent.h"
+
+namespace {
+struct Entry {
+  const char* picture;
+  const EventType<>& opens;
+  bool exists;  // its screen; without one there is no button
+  Image* LevelSelectMenuView::*sign = nullptr;
+};
+const Entry entries[] = {
+    {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, false},
+    {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, false},
+    {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, false, &LevelSelectMenuView::questCoin},
+    {"ButtonShop", CommandEvent::SHOW_SHOP, false, &LevelSelectMenuView::coin},
+    {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, false},
+    {"ButtonOptions", MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU, true},
+};
+
+constexpr double buttonWidth = 100, margin = 30, ornament = 126, barHeight = 80;
+}  // namespace
+
+void LevelSelectMenuView::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(theme_);
+}
+
+void LevelSelectMenuView::postConstruct() {
+  hGroup = &add<DisplayContainer>();
+  auto& bar = hGroup->add<SlicedImage>(assets_->picture("MAP_MenuBar/0000"), Rectangle{20, 20, 30, 30});
+  bar.touchable = false;
+  double x = margin;
+  for (const Entry& entry : entries) {
+    if (!entry.exists) continue;
+    const std::string picture = std::string("MAP_Buttons/") + entry.picture, up = picture + "Up_0000",
+                      down = picture + "Down_0000";
+    theme_->button(*hGroup, {.up = up.c_str(), .down = down.c_str()}, {x, -25})
+        .on(ControlEvent::TRIGGERED, this, [this, &entry] {
+          bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+          bubble(entry.opens);
+        });
+    if (entry.sign) {
+      Image& sign = theme_->image(*hGroup, "MenuAE/ShopCoin_0000", {x + 51, -35});
+      sign.setScale(0.75);
+      sign.visible = false;
+      this->*entry.sign = &sign;
+    }
+    x += buttonWidth;
+  }
+  bar.resize(x + ornament, barHeight);
+  hGroup->moveTo((Constants::stageWidth - (x + ornament)) / 2, 680);
+}
+
+void LevelSelectMenuMediator::wire(Wiring& wiring) {
+  wiring.inject(player_);
+  wiring.inject(storage_);
+  using Self = LevelSelectMenuMediator;
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+  wiring.on(MenuStateEvent::UPGRADES_CLOSE, this, &Self::refreshShopCoin);  // an upgraded hammer costs less
+  wiring.on(MenuStateEvent::SHOP_CLOSE, this, &Self::refreshShopCoin);
+  wiring.on(MenuStateEvent::QUESTS_CLOSE, [this] {
+    refreshQuestCoin();
+    refreshShopCoin();
+  });
+}
+
+void LevelSelectMenuMediator::viewAdded(LevelSelectMenuView& view) {
+  view_ = std::static_pointer_cast<LevelSelectMenuView>(view.shared_from_this());
+  if (!storage_->currentProfileEntity()) return;
+  refreshQuestCoin();
+  refreshShopCoin();
+}
+
+void LevelSelectMenuMediator::refreshQuestCoin() {
+  if (view_ && view_->questCoin)
+    view_->questCoin->visible =
+        std::ranges::any_of(player_->playerData->playerCurrentQuests, &QuestVO::questComplete);
+}
+
+void LevelSelectMenuMediator::refreshShopCoin() {
+  const PlayerDataVO& record = *player_->playerData;
+  if (view_ && view_->coin)
+    view_->coin->visible = record.playerGold >= (record.hammerUpgrades > 0 ? 750 : 1000);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/display/DisplayContainer.h"
+#include "player/FriendDataObject.h"
+
+class Assets;
+class Image;
+
+// The player's portrait on a pin, whose tip stands on the map. Pressed, it tells who that is.
+class PlayerProfileMapIcon : public DisplayContainer {
+ public:
+  PlayerProfileMapIcon(FriendDataObject card, const Assets& assets);
+
+  const FriendDataObject& data() const { return card_; }
+  void setName(std::string name) { card_.name = std::move(name); }
+  // Changes nothing when there is no such picture.
+  void setNewIcon(const std::string& textureName, const Assets& assets);
+
+ protected:
+  void draw(Canvas& canvas, const Pose& pose) override;
+
+ private:
+  FriendDataObject card_;
+  Image& portrait_;
+
+  void touched(const Touch& touch);
+};

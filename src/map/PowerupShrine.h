@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/display/DisplayContainer.h"
+
+class AnimationClock;
+class Assets;
+class Image;
+
+// A fountain on the first page of the map, over which a power item floats once its level is reached.
+class PowerupShrine : public DisplayContainer {
+ public:
+  static constexpr int count = 4;  // hammer, lightning, bomb, wand
+  static int levelOf(int index);
+
+  PowerupShrine(int index, const Assets& assets, AnimationClock& clock);
+
+  // The power item lies above everything else on the map: whoever builds the map adds it there.
+  const std::shared_ptr<Image> icon;
+
+  void show();  // it floats
+  void rise();  // it comes out of the light for the first time
+
+ private:
+  AnimationClock& clock_;
+  const int index_;
+  Image* shaft_;
+
+  void bob(bool down, double delay = 0);
+};
