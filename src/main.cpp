@@ -1,6 +1,7 @@
 #include <SDL.h>
 
 #include <cstdio>
+#include <cstdlib>
 #include <iostream>
 #include <string_view>
 
@@ -24,13 +25,15 @@ void showTitle(Screen& screen) {
   screen.show();
 }
 
-// The folder that the system gives this user's programs for their data. Null if there is none: whoever has no
-// place to keep progress can play all the same.
-std::unique_ptr<DiskFiles> userFiles() {
-  const std::unique_ptr<char, decltype(&SDL_free)> path(SDL_GetPrefPath(nullptr, "lumarix"), SDL_free);
-  if (path) return std::make_unique<DiskFiles>(path.get());
-  std::cerr << "lumarix: no folder for the players' progress: " << SDL_GetError() << '\n';
-  return nullptr;
+// The folder of this user's programs for their data. Whether it is there, or can be made, shows when it is
+// used: whoever has no place to keep progress can play all the same.
+std::string userFolder() {
+  const auto setting = [](const char* name) {
+    const char* value = std::getenv(name);
+    return std::string(value && *value == '/' ? value : "");  // the desktops' rule: others don't count
+  };
+  const std::string data = setting("XDG_DATA_HOME");
+  return (data.empty() ? setting("HOME") + "/.local/share" : data) + "/lumarix";
 }
 
 // Tells on the output what happens, and how long after the start.
@@ -42,8 +45,8 @@ void note(std::string_view event) {
 
 int main(int argc, char** argv) try {
   const bool notes = argc > 1 && std::string_view(argv[1]) == "--events";
-  auto files = userFiles();
-  if (files && !files->claim()) {
+  auto files = std::make_unique<DiskFiles>(userFolder());
+  if (!files->claim()) {
     // Two games would write over each other's progress.
     std::cerr << "lumarix: it is running already\n";
     return 1;
@@ -61,6 +64,7 @@ int main(int argc, char** argv) try {
   App app(screen, game.engine);
   app.onActive = [&game](bool active) { active ? game.activate() : game.deactivate(); };
   app.run();
+  game.deactivate();
 } catch (const std::exception& error) {
   std::cerr << "lumarix: " << error.what() << '\n';
   return 1;

@@ -46,7 +46,7 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.on(GameEvent::LEVEL_RESTART, this, &Self::startLevel);
   wiring.on(GameEvent::UPDATE_GOLD, this, &Self::addGold);
   wiring.on(GameEvent::UPDATE_SCORE, this, &Self::addScore);
-  wiring.on(GameEvent::UPDATE_HUD_MEN, this, &Self::showLives);
+  wiring.on(GameEvent::UPDATE_HUD_MEN, this, [this](int lives) { showLives(lives - heartsInFlight()); });
   wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::showRank);
 
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] { setBoardReady(true); });
@@ -98,7 +98,8 @@ void HudMediator::viewRemoved(HudView&) {
 void HudMediator::showRecord() {
   const PlayerDataVO& record = *player_->playerData;
   view_->lblLevel->setText(std::to_string(record.playerLevel));
-  if (shownLives_ != record.playerLives) showLives(shownLives_ = record.playerLives);
+  const int lives = record.playerLives - heartsInFlight();
+  if (shownLives_ != lives) showLives(shownLives_ = lives);
 }
 
 // ---- Numbers ----

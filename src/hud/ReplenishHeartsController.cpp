@@ -98,10 +98,11 @@ void ReplenishHeartsController::flyThreeHearts() {
 
 void ReplenishHeartsController::animatePlusOneHeart() {
   const auto layer = addHeartLayer();
-  flyHeart(layer, 0, 0.5, StarBurst::StarBurstParticle, [this, layer] {
+  const bool isSurplus = player_->playerData->playerLives >= Constants::MAX_PLAYER_LIVES;
+  const auto heart = isSurplus ? nullptr : hud_->expectHeart();
+  flyHeart(layer, 0, 0.5, StarBurst::StarBurstParticle, [this, layer, isSurplus, heart] {
     layer->dispose();
-    send(GameEvent::ANIMATE_MAX_LIFE_HEART_DROP);  // judges the lives before this heart
-    send(GameEvent::UPDATE_MEN, 1);
+    if (isSurplus) send(GameEvent::ANIMATE_MAX_LIFE_HEART_DROP);
     send(GameEvent::AWARD_PLAYER_HEART);
   });
 }

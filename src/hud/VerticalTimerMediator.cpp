@@ -78,7 +78,10 @@ void VerticalTimerMediator::fill() {
 }
 
 void VerticalTimerMediator::glideTo(double percent) {
-  if (view_) glide((view_->emptyPosition() * percent - view_->position()) / ticksToGlide, ticksToGlide);
+  // Banners still give seconds when the level is won. The meter would never run empty.
+  const bool isLevelOver = unitsPerBonus_ > 0;
+  if (view_ && !isLevelOver)
+    glide((view_->emptyPosition() * percent - view_->position()) / ticksToGlide, ticksToGlide);
 }
 
 void VerticalTimerMediator::glide(double unit, int ticks) {

@@ -237,12 +237,14 @@ void GameDataController::updateScore(int amount) {
   if (isHeartEarned || isRankNew) savePlayerProgress();
 }
 
-// One heart at a time: what is left over pays the next one at the next points.
+// One heart at a time: what is left over pays the next one at the next points. The record has it at once,
+// with its price: its flight is only a picture, and may be cut short.
 bool GameDataController::payHeartForScore(int score) {
   int& paid = playerData->playerStoutHeartScore;
   if (saturatingSum(score, paid) < Constants::STOUT_HEART_VALUE) return false;
   saturatingAdd(paid, -Constants::STOUT_HEART_VALUE);
-  send(GameEvent::ANIMATE_ADD_ONE_HEART);
+  send(GameEvent::ANIMATE_ADD_ONE_HEART);  // judges the lives before this heart
+  updateMen(1);
   return true;
 }
 

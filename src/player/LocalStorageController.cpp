@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Random.h"
+#include "engine/motion/Clocks.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
 #include "player/JsonValues.h"
@@ -12,6 +13,7 @@
 #include "words/GameDataEvent.h"
 #include "words/GameEvent.h"
 #include "words/PlayerDataEvent.h"
+#include "words/SavesEvent.h"
 #include "words/SoundEvent.h"
 #include "words/SystemEvent.h"
 
@@ -22,6 +24,7 @@ using Version = PrivateFolder::Version;
 
 constexpr char KEY[] = LUMARIX_SCRAMBLING_KEY;
 constexpr int ID_LENGTH = 32;
+constexpr double RETRY_AFTER = 5000;  // ms
 
 const std::string PROFILES = "profiles";
 const std::string GLOBALS = "globals";
@@ -62,6 +65,7 @@ LocalStorageController::~LocalStorageController() = default;
 
 void LocalStorageController::wire(Wiring& wiring) {
   using Self = LocalStorageController;
+  wiring.inject(clocks_);
   wiring.inject(gameDataController_);
   wiring.inject(preferences_);
   wiring.inject(folder_);
@@ -92,72 +96,95 @@ void LocalStorageController::wire(Wiring& wiring) {
 
 void LocalStorageController::postConstruct() {
   files_ = std::make_unique<ScrambledFolder>(*folder_, SaveScrambler(KEY));
+  files_->onChange = [this](bool fails) { setSavingFails(fails); };
+  retry_.emplace(clocks_->timers, RETRY_AFTER, [this] { files_->tryAgain(); });
   convertPlainFiles();
 }
 
 // ---- Profiles
 
 void LocalStorageController::startup() {
-  profiles_.clear();
-  readPlayersList();
-  highScoreList_ = getHighScoreList();
-  displayWelcome = profiles_.empty();
+  if (isOutOfReach_ == files_->isReadable(PROFILES))
+    send(SavesEvent::FOLDER_OUT_OF_REACH, isOutOfReach_ = !isOutOfReach_);
+  if (isOutOfReach_) return;
 
-  std::string lastPlayerID;
+  convertPlainFiles();  // if it couldn't be done before
+  highScoreList_ = getHighScoreList();
+  readPlayers();
+  displayWelcome = profiles_.empty();
+  if (!unavailable_.empty()) send(SavesEvent::PLAYERS_UNAVAILABLE, unavailablePlayers());
+
   files_->loadText(LAST_PLAYER, [&](const std::string& text) {
-    if (isProfileId(text)) lastPlayerID = text;
+    if (isProfileId(text)) lastPlayerID_ = text;
     return isProfileId(text);
   });
-  const auto last = std::ranges::find(profiles_, lastPlayerID, &ProfileEntity::id);
+  const auto last = std::ranges::find(profiles_, lastPlayerID_, &ProfileEntity::id);
   if (last == profiles_.end()) return;
   currentProfile_ = *last;
   send(PlayerDataEvent::PLAYER_DATA_LOADED, currentProfile_->playerData);
   send(PlayerDataEvent::LAST_PLAYER_PROFILE_ENTITY, currentProfile_);
 }
 
-// Loads all listed profiles. If the list, or a profile that it names, isn't there as it was last written,
-// then the list may have lost a player: the profiles that it doesn't name are taken in too.
-void LocalStorageController::readPlayersList() {
+// First those that the list names, then whoever else is there: a list may be lost, or older than the players.
+void LocalStorageController::readPlayers() {
   std::vector<std::string> listed;
-  const Version version = files_->loadJson(PLAYERS_LIST, [&](const json& list) {
+  files_->loadJson(PLAYERS_LIST, [&](const json& list) {
     listed.clear();
     for (const json& id : list) listed.push_back(id.is_string() ? id.get<std::string>() : "");
     return list.is_array();
   });
 
+  profiles_.clear();
   playersList_.clear();
+  unavailable_.clear();
   const auto take = [&](const std::string& id) {
-    if (!isProfileId(id) || std::ranges::count(playersList_, id)) return;
+    if (!isProfileId(id) || std::ranges::count(playersList_, id) || std::ranges::count(unavailable_, id))
+      return;
     auto profile = loadProfile(id);
     if (!profile) return;
     playersList_.push_back(id);
     profiles_.push_back(std::move(profile));
   };
   for (const std::string& id : listed) take(id);
-  if (version == Version::current && playersList_ == listed) return;
   for (const std::string& id : files_->list(PROFILES)) take(id);
+  std::erase_if(listed, [&](const std::string& id) { return std::ranges::count(unavailable_, id) > 0; });
   if (playersList_ != listed) savePlayersList();
 }
 
 std::shared_ptr<ProfileEntity> LocalStorageController::loadProfile(const std::string& id) {
   auto profile = std::make_shared<ProfileEntity>();
-  const Version version = files_->loadJson(profilePath(id), [&](const json& saved) {
+  const auto take = [&](const json& saved) {
     const json& record = memberOf(saved, "playerData");
     if (!record.is_object()) return false;
     readValue(memberOf(saved, "name"), profile->name);
     profile->playerData = std::make_shared<PlayerDataVO>(rebuildPlayerData(record));
     return true;
-  });
-  if (version == Version::none) return nullptr;
+  };
+  // One that was copied over this player's gives way to what this player had before.
+  const auto takeOwn = [&](const json& saved) { return memberOf(saved, "id") == id && take(saved); };
+  const Version version = files_->loadJson(profilePath(id), takeOwn, take);
+  if (version == Version::unreadable) unavailable_.push_back(id);
+  if (version == Version::unreadable || version == Version::none) return nullptr;
   // Not the id in the file: a copied file would be saved over the one that it was copied from.
   profile->id = profile->playerData->id = id;
   return profile;
 }
 
+std::vector<std::string> LocalStorageController::unavailablePlayers() const {
+  std::vector<std::string> names;
+  for (const std::string& id : unavailable_) {
+    const auto score = std::ranges::find(highScoreList_, id, &HighScore::id);
+    names.push_back(score == highScoreList_.end() ? "" : score->name);
+  }
+  return names;
+}
+
 void LocalStorageController::createNewProfileEntity(const std::string& name) {
+  if (isOutOfReach_) return;
   auto profile = std::make_shared<ProfileEntity>();
+  const std::vector<std::string> taken = files_->list(PROFILES);
   do profile->id = SaveScrambler::generateRandomKey(ID_LENGTH, [this] { return random_->next(); });
-  while (files_->exists(profilePath(profile->id)));
+  while (std::ranges::count(taken, profile->id) || std::ranges::count(playersList_, profile->id));
   profile->name = name;
   profile->playerData = gameDataController_->createNewPlayerDataVO();
   profile->playerData->id = profile->id;
@@ -175,8 +202,9 @@ void LocalStorageController::saveCurrentProfile() {
   saveProfile(currentProfile_);
 }
 
+// A deleted player may still be the current one. Their file would bring them back.
 void LocalStorageController::saveProfile(const std::shared_ptr<ProfileEntity>& profile) {
-  if (!profile) return;
+  if (!profile || !std::ranges::count(playersList_, profile->id)) return;
   files_->writeJson(profilePath(profile->id), {{"id", profile->id},
                                                {"name", profile->name},
                                                {"playerData", savePlayerData(*profile->playerData)},
@@ -187,7 +215,8 @@ void LocalStorageController::saveProfile(const std::shared_ptr<ProfileEntity>& p
 void LocalStorageController::selectProfile(const std::shared_ptr<ProfileEntity>& profile) {
   if (!profile) return;
   currentProfile_ = profile;
-  files_->writeText(LAST_PLAYER, profile->id);
+  // Whoever can't be read now goes on at the next start, as if nobody had played meanwhile.
+  if (!std::ranges::count(unavailable_, lastPlayerID_)) files_->writeText(LAST_PLAYER, profile->id);
   send(PlayerDataEvent::PLAYER_DATA_LOADED, profile->playerData);
 }
 
@@ -202,6 +231,11 @@ void LocalStorageController::deleteProfile(std::shared_ptr<ProfileEntity> profil
 
 void LocalStorageController::savePlayersList() {
   files_->writeJson(PLAYERS_LIST, playersList_);
+}
+
+void LocalStorageController::setSavingFails(bool fails) {
+  fails ? retry_->start() : retry_->stop();
+  send(SavesEvent::SAVING_FAILS, fails);
 }
 
 // ---- Best scores
@@ -285,7 +319,7 @@ std::string LocalStorageController::getCacheDataObjectFromDisk(const std::string
 
 void LocalStorageController::convertPlainFiles() {
   const std::string marker = GLOBALS + "/" + CONVERSION_MARKER;
-  if (files_->exists(marker)) return;
+  if (files_->exists(marker) || !files_->isReadable(GLOBALS) || !files_->isReadable(PROFILES)) return;
   const auto isValue = [](const std::string& text) {
     const json value = json::parse(text, nullptr, false);
     return !value.is_discarded() && !value.empty();

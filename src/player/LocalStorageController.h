@@ -1,8 +1,10 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/motion/Timer.h"
 #include "engine/wiring/Container.h"
 #include "player/ProfileEntity.h"
 
@@ -12,6 +14,7 @@ class PrivateFolder;
 class Random;
 class ScrambledFolder;
 struct CacheData;
+struct Clocks;
 
 struct HighScore {
   std::string id;  // of the profile
@@ -25,7 +28,9 @@ struct HighScore {
 // The players of this device with their files, the best scores, and the preferences that all players share.
 // Needs a PrivateFolder among the wiring's objects.
 //
-// Files that were damaged or lost never stop the game: it goes on with what can still be read.
+// Files that were damaged or lost never stop the game: it goes on with what can still be read. A player is in
+// the game as long as their file is in the folder; the list of players only tells their order. What can't be
+// read at the moment is left as it is, and the player hears of it by SavesEvent.
 class LocalStorageController : public Bean {
  public:
   LocalStorageController();
@@ -35,6 +40,12 @@ class LocalStorageController : public Bean {
 
   // No player was found at the start. Whoever has welcomed the first one clears it.
   bool displayWelcome = false;
+
+  // The folder can't be looked into: it isn't known who has played here, and nobody new may be made. Send
+  // STARTUP_PLAYER_DATA again after a while.
+  bool isOutOfReach() const { return isOutOfReach_; }
+  // The names of players whose files can't be read until the next start; "" for an unknown name.
+  std::vector<std::string> unavailablePlayers() const;
 
   // Null before there is a player, and when it isn't known who played last.
   const std::shared_ptr<ProfileEntity>& currentProfileEntity() const { return currentProfile_; }
@@ -51,13 +62,14 @@ class LocalStorageController : public Bean {
 
  private:
   void startup();
-  void readPlayersList();
+  void readPlayers();
   std::shared_ptr<ProfileEntity> loadProfile(const std::string& id);
   void saveCurrentProfile();
   void saveProfile(const std::shared_ptr<ProfileEntity>& profile);
   void selectProfile(const std::shared_ptr<ProfileEntity>& profile);
   void deleteProfile(std::shared_ptr<ProfileEntity> profile);  // a copy: it may come out of our own list
   void savePlayersList();
+  void setSavingFails(bool fails);
   void postHighScore();
 
   void loadPreferences();
@@ -67,14 +79,19 @@ class LocalStorageController : public Bean {
   void saveCacheData(const CacheData& data);
   void convertPlainFiles();
 
+  Clocks* clocks_ = nullptr;
   GameDataController* gameDataController_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   PrivateFolder* folder_ = nullptr;
   Random* random_ = nullptr;
   std::unique_ptr<ScrambledFolder> files_;
+  std::optional<Timer> retry_;  // while something can't be written
+  bool isOutOfReach_ = false;
 
   std::vector<std::string> playersList_;
   std::vector<std::shared_ptr<ProfileEntity>> profiles_;
+  std::vector<std::string> unavailable_;  // their ids
+  std::string lastPlayerID_;              // at the start
   std::shared_ptr<ProfileEntity> currentProfile_;
   std::vector<HighScore> highScoreList_;
 };

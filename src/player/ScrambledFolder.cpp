@@ -43,20 +43,14 @@ ScrambledFolder::ScrambledFolder(PrivateFolder& folder, SaveScrambler scrambler)
     : folder_(folder), scrambler_(std::move(scrambler)) {}
 
 ScrambledFolder::~ScrambledFolder() {
-  writeWaiting();
+  onChange = nullptr;
+  tryAgain();
 }
 
 void ScrambledFolder::writeText(const std::string& path, const std::string& text) {
-  unwritten_[path] = scrambler_.xor_escape(text);
-  writeWaiting();
-}
-
-void ScrambledFolder::writeWaiting() {
-  std::erase_if(unwritten_, [&](const auto& file) {
-    const bool isWritten = folder_.write(file.first, file.second);
-    if (!isWritten) std::fprintf(stderr, "saves: can't write %s\n", file.first.c_str());
-    return isWritten;
-  });
+  if (unread_.contains(path)) return;
+  undone_[path] = scrambler_.xor_escape(text);
+  tryAgain();
 }
 
 void ScrambledFolder::writeJson(const std::string& path, const json& value) {
@@ -64,31 +58,63 @@ void ScrambledFolder::writeJson(const std::string& path, const json& value) {
 }
 
 void ScrambledFolder::remove(const std::string& path) {
-  unwritten_.erase(path);
-  if (!folder_.remove(path)) std::fprintf(stderr, "saves: can't remove %s\n", path.c_str());
+  undone_[path] = std::nullopt;
+  tryAgain();
 }
 
-PrivateFolder::Version ScrambledFolder::loadText(const std::string& path,
-                                                 const std::function<bool(const std::string&)>& accept) {
-  return folder_.load(path, [&](const std::string& content) {
-    const bool isGood = accept(scrambler_.xor_unescape(content));
-    if (!isGood) std::fprintf(stderr, "saves: %s is damaged\n", path.c_str());
-    return isGood;
+void ScrambledFolder::tryAgain() {
+  std::erase_if(undone_, [&](const auto& file) {
+    const auto& [path, content] = file;
+    return content ? folder_.write(path, *content) : folder_.remove(path);
   });
+  if (fails_ == !undone_.empty()) return;
+  fails_ = !fails_;
+  if (fails_)
+    std::fprintf(stderr, "saves: can't write %s\n", undone_.begin()->first.c_str());
+  else
+    std::fprintf(stderr, "saves: all is written now\n");
+  if (onChange) onChange(fails_);
 }
 
-PrivateFolder::Version ScrambledFolder::loadJson(const std::string& path,
-                                                 const std::function<bool(const json&)>& accept) {
-  return loadText(path, [&](const std::string& text) {
-    if (isSealBroken(text)) return false;
-    const json value = json::parse(text, nullptr, false);
-    return !value.is_discarded() && accept(value);
-  });
+PrivateFolder::Version ScrambledFolder::loadText(const std::string& path, const PrivateFolder::Accept& accept,
+                                                 const PrivateFolder::Accept& orElse) {
+  using Version = PrivateFolder::Version;
+  bool isRefused = false;
+  const auto unscrambled = [&](const PrivateFolder::Accept& wanted) -> PrivateFolder::Accept {
+    if (!wanted) return {};
+    return [&](const std::string& content) {
+      const bool isGood = wanted(scrambler_.xor_unescape(content));
+      isRefused = isRefused || !isGood;
+      return isGood;
+    };
+  };
+  const Version version = folder_.load(path, unscrambled(accept), unscrambled(orElse));
+  if (version == Version::unreadable) {
+    unread_.insert(path);
+    std::fprintf(stderr, "saves: %s can't be read now\n", path.c_str());
+  } else if (isRefused && version != Version::current) {
+    std::fprintf(stderr, "saves: %s is damaged\n", path.c_str());
+  }
+  return version;
+}
+
+PrivateFolder::Version ScrambledFolder::loadJson(const std::string& path, const Accept& accept,
+                                                 const Accept& orElse) {
+  const auto parsed = [](const Accept& wanted) -> PrivateFolder::Accept {
+    if (!wanted) return {};
+    return [&](const std::string& text) {
+      if (isSealBroken(text)) return false;
+      const json value = json::parse(text, nullptr, false);
+      return !value.is_discarded() && wanted(value);
+    };
+  };
+  return loadText(path, parsed(accept), parsed(orElse));
 }
 
 bool ScrambledFolder::convertPlainText(const std::string& path,
                                        const std::function<bool(const std::string&)>& isGood) {
   const auto content = folder_.read(path);
-  if (!content || isGood(scrambler_.xor_unescape(*content)) || !isGood(*content)) return true;
+  if (!content) return !folder_.exists(path);
+  if (isGood(scrambler_.xor_unescape(*content)) || !isGood(*content)) return true;
   return folder_.write(path, scrambler_.xor_escape(*content));
 }

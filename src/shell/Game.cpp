@@ -21,6 +21,7 @@
 #include "surge/Surge.h"
 #include "themes/LumarixTheme.h"
 #include "tiles/Tiles.h"
+#include "words/PlayerDataEvent.h"
 
 namespace {
 std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
@@ -80,3 +81,8 @@ Game::Game(Options options)
 }
 
 Game::~Game() = default;
+
+void Game::deactivate() {
+  sound->setMasterVolume(0);
+  engine.wiring.events().send(PlayerDataEvent::SAVE_PLAYER_PROGRESS);
+}

@@ -33,9 +33,10 @@ class Game {
   Game& operator=(const Game&) = delete;
   ~Game();
 
-  // The operating system has put the game aside, or has brought it back. Meanwhile nobody calls `step`, so
-  // nothing is late afterwards.
-  void deactivate() { sound->setMasterVolume(0); }
+  // The operating system has put the game aside or ends it, or has brought it back. Meanwhile nobody calls
+  // `step`, so nothing is late afterwards. Progress is saved: the system may give no other sign before the
+  // end.
+  void deactivate();
   void activate() { sound->setMasterVolume(1); }
 
   // In the order in which they may need each other when it all ends.

@@ -2,6 +2,7 @@
 
 #include "engine/wiring/Container.h"
 #include "frontend/LoadingMediator.h"
+#include "frontend/SavesNotices.h"
 #include "media/TextureAtlasMobileController.h"
 #include "shell/ApplicationStateController.h"
 #include "shell/ConfigBean.h"
@@ -20,6 +21,7 @@ void addShell(Container& wiring) {
   wiring.bean<TransitionGameAnimationMediator>();
   wiring.bean<NavigationController>();
   wiring.bean<LoadingMediator>();
+  wiring.bean<SavesNotices>();
   wiring.bean<TextureAtlasMobileController>();
   wiring.bean<GameBackGroundMediator>();
   wiring.bean<MenuPanels>();

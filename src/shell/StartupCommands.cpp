@@ -6,6 +6,7 @@
 #include "frontend/LoadingView.h"
 #include "level/MapDataSourceController.h"
 #include "media/TextureAtlasMobileController.h"
+#include "player/LocalStorageController.h"
 #include "ui/ProgressBar.h"
 #include "words/SystemEvent.h"
 
@@ -17,6 +18,7 @@ struct BootLoading {
   Clocks& clocks;
   LoadingMediator& loading;
   TextureAtlasMobileController& loader;
+  LocalStorageController& storage;
 
   void loadTables() const {
     assets.enqueue("levelSelectMap.json");
@@ -24,9 +26,17 @@ struct BootLoading {
     assets.enqueue("chargebutton");
     loader.loadQueue([*this] {
       events.send(SystemEvent::SETUP_ASSET_RESOURCES);
-      events.send(SystemEvent::STARTUP_PLAYER_DATA);
-      clocks.global.delay(0.1, [*this] { loadPictures(); });
+      loadPlayers();
     });
+  }
+
+  // As long as nobody knows who has played here, a new player would take their place.
+  void loadPlayers() const {
+    events.send(SystemEvent::STARTUP_PLAYER_DATA);
+    if (storage.isOutOfReach())
+      clocks.global.delay(1, [*this] { loadPlayers(); });
+    else
+      clocks.global.delay(0.1, [*this] { loadPictures(); });
   }
 
   void loadPictures() const {
@@ -58,10 +68,11 @@ void GlimraAssetsInitMobileCommand::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(loading_);
   wiring.inject(loader_);
+  wiring.inject(storage_);
 }
 
 void GlimraAssetsInitMobileCommand::execute() {
-  BootLoading{events(), *assets_, *clocks_, *loading_, *loader_}.loadTables();
+  BootLoading{events(), *assets_, *clocks_, *loading_, *loader_, *storage_}.loadTables();
 }
 
 void AssetsLoadedResourceSetupCommand::wire(Wiring& wiring) {

@@ -4,6 +4,7 @@
 struct Clocks;
 class Assets;
 class LoadingMediator;
+class LocalStorageController;
 class MapDataSourceController;
 class TextureAtlasMobileController;
 
@@ -20,6 +21,7 @@ class GlimraAssetsInitMobileCommand : public Command<> {
   Clocks* clocks_ = nullptr;
   LoadingMediator* loading_ = nullptr;
   TextureAtlasMobileController* loader_ = nullptr;
+  LocalStorageController* storage_ = nullptr;
 };
 
 // Says under which names the first part of the boot has loaded its tables.

@@ -1,9 +1,6 @@
-#include <gmock/gmock.h>
-
 #include "engine/text/BitmapText.h"
 #include "hud/HudWorld.h"
-
-using testing::ElementsAre;
+#include "words/Constants.h"
 
 namespace {
 
@@ -37,17 +34,21 @@ TEST(ReplenishHearts, CountsATenthOffTheScoreAndThenThreeHearts) {
   }
 }
 
-TEST(ReplenishHearts, AddsAnEarnedHeartWhenItLands) {
+TEST(ReplenishHearts, ShowsAnEarnedHeartWhenItLandsAndDropsASurplusOne) {
   for (const int lives : {5, 6}) {
     HudWorld world;
     world.record().playerLives = lives;
-    world.send(GameEvent::ANIMATE_ADD_ONE_HEART);
-    world.advance(1.4);
-    EXPECT_EQ(world.record().playerLives, lives);
-    world.advance(0.2);
+    world.advance(0.1);
+    world.events.clear();
+    world.send(GameEvent::UPDATE_SCORE, Constants::STOUT_HEART_VALUE);
     EXPECT_EQ(world.record().playerLives, 6);
-    EXPECT_THAT(world.only({"animateMaxLifeHeartDrop", "updateMen", "awardPlayerHeart"}),
-                ElementsAre("animateMaxLifeHeartDrop", "updateMen 1", "awardPlayerHeart"));
+    world.advance(1.4);
+    EXPECT_EQ(world.hud().lblMen->text(), std::to_string(lives));
+    EXPECT_EQ(world.count("awardPlayerHeart"), 0);
+    world.advance(0.2);
+    EXPECT_EQ(world.hud().lblMen->text(), "6");
+    EXPECT_EQ(world.count("awardPlayerHeart"), 1);
+    EXPECT_EQ(world.count("animateMaxLifeHeartDrop"), lives == 6);
   }
 }
 

@@ -151,6 +151,7 @@ TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   const long before = saves();
   world.send(GameEvent::UPDATE_SCORE, 1);
   EXPECT_EQ(hearts(), 1);
+  EXPECT_EQ(record().playerLives, 4) << "the flight may be cut short";
   EXPECT_GT(saves(), before);
   EXPECT_EQ(record().playerStoutHeartScore, -100000);
 
@@ -171,6 +172,7 @@ TEST_F(GameDataTest, GivesTheHeartThatABonusHasEarnedBeforeTheGameCanEnd) {
   PlayerWorld later(files);
   later.startup().send(GameEvent::UPDATE_SCORE, 1);
   EXPECT_EQ(world.count("animateAddOneHeart") + later.count("animateAddOneHeart"), 1);
+  EXPECT_EQ(later.record().playerLives, 4);
 }
 
 TEST_F(GameDataTest, CountsLivesUpToSix) {

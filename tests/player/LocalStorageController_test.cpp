@@ -11,7 +11,9 @@
 #include <random>
 
 #include "GameWorld.h"
+#include "engine/motion/Steps.h"
 #include "engine/storage/DiskFiles.h"
+#include "map/LevelSelectMapMediator.h"
 #include "player/PlayerWorld.h"
 #include "words/GameDataEvent.h"
 #include "words/SoundEvent.h"
@@ -86,13 +88,13 @@ TEST(LocalStorageController, GoesOnWithThePlayerWhoPlayedLast) {
   EXPECT_EQ(world.record().playerGold, 200);
   EXPECT_EQ(world.count("playerDataLoaded"), 1);
 
-  // The deleted player stays the current one until another is chosen.
+  // The deleted player stays the current one until another is chosen, but never comes back.
   const auto bo = world.storage.currentProfileEntity();
   world.send(PlayerDataEvent::PROFILE_ENTITY_DESTROY_QUE, bo);
   EXPECT_FALSE(files.exists("profiles/" + bo->id));
   EXPECT_EQ(world.storage.currentProfileEntity(), bo);
   world.data.savePlayerProgress();
-  EXPECT_TRUE(files.exists("profiles/" + bo->id));
+  EXPECT_FALSE(files.exists("profiles/" + bo->id));
   PlayerWorld later(files);
   later.startup();
   EXPECT_THAT(names(later), ElementsAre("Ann", "Cy"));
@@ -237,14 +239,8 @@ TEST(LocalStorageController, KeepsTheBytesOfAProfileThatCannotBeRead) {
 }
 
 TEST(LocalStorageController, TriesAgainWhatAFullDiskDidNotTake) {
-  struct Disk : MemoryFiles {
-    bool isFull = false;
-    bool writeFlushed(const std::string& path, const std::string& content) override {
-      return !isFull && MemoryFiles::writeFlushed(path, content);
-    }
-  };
   for (const bool isGameClosed : {false, true}) {
-    Disk files;
+    MemoryFiles files;
     playBefore(files);
     std::optional<PlayerWorld> world(std::in_place, files);
     world->startup();
@@ -255,16 +251,132 @@ TEST(LocalStorageController, TriesAgainWhatAFullDiskDidNotTake) {
     world->send(PlayerDataEvent::PROFILE_ENTITY_DESTROY_QUE, world->storage.profileEntitiesList().at(3));
     EXPECT_THAT(names(PlayerWorld(files).startup()), ElementsAre("Ann", "Cy", "Bo"));
     files.isFull = false;
-    if (isGameClosed)
+    EXPECT_EQ(world->count("savesSavingFails"), 1) << "told once";
+    if (isGameClosed) {
       world.reset();
-    else
-      world->data.savePlayerProgress();
+    } else {
+      for (int steps = 6 * stepsPerSecond; steps > 0; steps--) world->engine.step();
+      EXPECT_EQ(world->count("savesSavingFails"), 2) << "nobody hears that it works again";
+    }
     PlayerWorld later(files);
     later.startup();
     EXPECT_THAT(names(later), ElementsAre("Ann", "Cy", "Bo", "Di"));
     EXPECT_EQ(later.storage.currentProfileEntity()->name, "Di");
     EXPECT_FALSE(files.exists(ed)) << "a deleted player came back";
   }
+}
+
+TEST(LocalStorageController, FindsPlayersWhoStandInNoList) {
+  MemoryFiles files;
+  playBefore(files);
+  const auto old = files.files;
+  PlayerWorld(files).startup().createPlayer("Di");
+  files.files[PLAYERS_LIST] = old.at(PLAYERS_LIST);  // restored from a copy
+  PlayerWorld world(files);
+  world.startup();
+  EXPECT_THAT(names(world), ElementsAre("Ann", "Cy", "Bo", "Di"));
+  EXPECT_EQ(world.storage.currentProfileEntity()->name, "Di");
+}
+
+TEST(LocalStorageController, MakesNobodyAndWritesNothingWhileTheFolderCannotBeRead) {
+  MemoryFiles files;
+  playBefore(files);
+  files.files.erase(MARKER);
+  const auto before = files.files;
+  files.isOutOfReach = true;
+  PlayerWorld world(files);
+  world.startup().startup();
+  EXPECT_EQ(world.count("savesFolderOutOfReach"), 1);
+  world.storage.createNewProfileEntity("Di");
+  world.data.savePlayerProgress();
+  EXPECT_TRUE(world.storage.isOutOfReach());
+  EXPECT_FALSE(world.storage.displayWelcome);
+  EXPECT_EQ(files.files, before);
+
+  files.isOutOfReach = false;
+  world.startup();
+  EXPECT_EQ(world.storage.currentProfileEntity()->name, "Bo");
+  EXPECT_EQ(world.count("savesFolderOutOfReach"), 2);
+}
+
+TEST(LocalStorageController, KeepsAPlayerWhoCannotBeReadForTheNextStart) {
+  struct LockedFiles : MemoryFiles {
+    std::string locked;
+    std::optional<std::string> read(const std::string& path) override {
+      return !locked.empty() && path.starts_with(locked) ? std::nullopt : MemoryFiles::read(path);
+    }
+  } files;
+  playBefore(files);
+  const std::string bo = "profiles/" + PlayerWorld(files).startup().storage.currentProfileEntity()->id;
+  const std::string content = files.files[bo];
+  files.locked = bo;
+  {
+    PlayerWorld world(files);
+    world.startup();
+    EXPECT_THAT(names(world), ElementsAre("Ann", "Cy"));
+    EXPECT_THAT(world.storage.unavailablePlayers(), ElementsAre("Bo"));
+    world.createPlayer("Di");
+    world.data.savePlayerProgress();
+  }
+  EXPECT_EQ(files.files[bo], content);
+  files.locked.clear();
+  PlayerWorld world(files);
+  world.startup();
+  EXPECT_THAT(names(world), UnorderedElementsAre("Ann", "Cy", "Di", "Bo"));
+  EXPECT_EQ(world.storage.currentProfileEntity()->name, "Bo");
+}
+
+TEST(LocalStorageController, PrefersAPlayersOwnPreviousVersionToAnotherPlayersCopy) {
+  MemoryFiles files;
+  playBefore(files);
+  const auto ids = PlayerWorld(files).startup().storage.playersList();
+  const std::string ann = "profiles/" + ids[0], bo = "profiles/" + ids[2];
+  for (const bool hasPrevious : {true, false}) {
+    files.files[bo] = files.files[ann];
+    if (!hasPrevious) files.files.erase(bo + ".previous");
+    PlayerWorld world(files);
+    world.startup();
+    EXPECT_THAT(names(world), ElementsAre("Ann", "Cy", hasPrevious ? "Bo" : "Ann"));
+  }
+}
+
+TEST(LocalStorageController, SavesWhenTheGameEndsOrGoesToTheBackground) {
+  GameWorld world;
+  ASSERT_TRUE(world.advanceUntil([&] { return world.get<LevelSelectMapMediator>().view() != nullptr; }));
+  const auto profile = world.get<LocalStorageController>().currentProfileEntity();
+  profile->playerData->totalTimeInPlay = 95;
+  world.game().deactivate();
+  PlayerWorld later(*world.disk);
+  EXPECT_EQ(later.startup().record().totalTimeInPlay, 95);
+}
+
+TEST(LocalStorageController, ShowsThePlayerWhatHappensToTheirProgress) {
+  std::map<std::string, std::string> files;
+  {
+    MemoryFiles before;
+    playBefore(before);
+    files = before.files;
+  }
+  GameWorld world(files);
+  world.disk->isOutOfReach = true;
+  const auto& map = world.get<LevelSelectMapMediator>();
+  world.advance(10);
+  EXPECT_TRUE(world.sees("Your Players Are Out Of Reach"));
+  EXPECT_EQ(map.view(), nullptr);
+  world.disk->isOutOfReach = false;
+  ASSERT_TRUE(world.advanceUntil([&] { return map.view() != nullptr; }));
+  EXPECT_EQ(world.get<LocalStorageController>().currentProfileEntity()->name, "Bo");
+  EXPECT_FALSE(world.sees("Your Players Are Out Of Reach"));
+
+  world.disk->isFull = true;
+  world.get<GameDataController>().savePlayerProgress();
+  world.advance(1);
+  EXPECT_TRUE(world.sees("Your Progress Isn't Saved"));
+  world.advance(10);
+  EXPECT_FALSE(world.sees("Your Progress Isn't Saved"));
+  world.disk->isFull = false;
+  world.advance(6);
+  EXPECT_TRUE(world.sees("Your Progress Is Saved Again"));
 }
 
 TEST(LocalStorageController, LetsNoNameFromAFileOrAnEventLeadOutOfItsFolders) {

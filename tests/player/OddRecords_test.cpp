@@ -1,3 +1,4 @@
+#include <limits>
 #include <nlohmann/json.hpp>
 #include <random>
 
@@ -11,6 +12,7 @@
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerDataJson.h"
+#include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 
 using nlohmann::json;
@@ -65,6 +67,20 @@ TEST(OddRecords, CanBePlayedOn) {
     ASSERT_TRUE(world.advanceUntil(onTheMap));
     EXPECT_GE(world.get<GameDataController>().playerData->playerHighestLevel, 3);
   }
+}
+
+// Each heart for points raises a banner, and each banner gives time back.
+TEST(OddRecords, TheTallyOfWhoeverIsOwedCountlessHeartsEnds) {
+  GameWorld world;
+  world.hand().waitForMap();
+  world.get<GameDataController>().playerData->playerStoutHeartScore = std::numeric_limits<int>::max();
+  world.hand().enterLevel(4);
+  world.hand().waitForRest();
+  for (int i = 0; i < 40; ++i) world.send(GameEvent::UPDATE_SCORE, 100);
+  world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  ASSERT_TRUE(world.hand().pushAny());
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("tallyTimerBonus") > 0; }));
+  EXPECT_TRUE(world.advanceUntil([&] { return world.count("timeMeterIsEmpty") > 0; }, 10));
 }
 
 }  // namespace

@@ -16,6 +16,7 @@
 #include "board/Gem.h"
 #include "board/Match3Utils.h"
 #include "engine/app/Screen.h"
+#include "engine/storage/DiskFiles.h"
 #include "hand/Hand.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
@@ -28,8 +29,8 @@ namespace fs = std::filesystem;
 
 namespace {
 const char* const usage =
-    R"(snapshot SCRIPT FOLDER   plays a script in the game and saves its pictures (- reads the script from the input)
-snapshot demo FOLDER     shows what the engine can do
+    R"(snapshot SCRIPT FOLDER [SAVES]   plays a script in the game and saves its pictures (- reads the script from the input)
+snapshot demo FOLDER             shows what the engine can do
 
 )";
 
@@ -45,7 +46,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
-The player is new at each start and has a name; nothing is saved.
+The player is new at each start and has a name; nothing is saved. With a folder SAVES the players in there go on.
 )";
 
 void play(const std::string& source, Script& script) {
@@ -55,11 +56,14 @@ void play(const std::string& source, Script& script) {
   script.play(file);
 }
 
-void playGame(const std::string& source, Screen& screen, const fs::path& folder) {
+void playGame(const std::string& source, Screen& screen, const fs::path& folder, const char* saves) {
   auto listener =
       std::make_unique<Listener>(std::make_unique<SoundPack>(Assets::besideProgram() / "audio/sounds.pack"));
   Listener& sound = *listener;
-  Game game({.assets = {}, .files = nullptr, .sound = std::move(listener), .seed = 1});
+  Game game({.assets = {},
+             .files = saves ? std::make_unique<DiskFiles>(saves) : nullptr,
+             .sound = std::move(listener),
+             .seed = 1});
   Hand hand(game);
   Script script(game.engine, hand, screen, folder);
 
@@ -131,7 +135,7 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder)
     sound.save(folder / (words[0] + ".wav"));
   });
 
-  game.get<LocalStorageController>().createNewProfileEntity("Robin");
+  if (!saves) game.get<LocalStorageController>().createNewProfileEntity("Robin");
   play(source, script);
 }
 
@@ -148,7 +152,7 @@ void playDemo(Screen& screen, const fs::path& folder) {
 }  // namespace
 
 int main(int argc, char** argv) {
-  if (argc != 3) {
+  if (argc != 3 && argc != 4) {
     std::cout << usage << Script::help << gameHelp;
     return argc == 2 && std::string(argv[1]) == "--help" ? 0 : 2;
   }
@@ -159,7 +163,7 @@ int main(int argc, char** argv) {
     if (std::string(argv[1]) == "demo")
       playDemo(screen, argv[2]);
     else
-      playGame(argv[1], screen, argv[2]);
+      playGame(argv[1], screen, argv[2], argv[3]);
   } catch (const std::exception& error) {
     std::cerr << "snapshot: " << error.what() << '\n';
     return 1;

@@ -2,9 +2,11 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
+#include <csignal>
 #include <cstdio>
 #include <filesystem>
 #include <utility>
@@ -45,10 +47,20 @@ bool writeAll(int descriptor, const std::string& content) {
   return true;
 }
 
+// A link that leads nowhere stands for a disk that is still to come.
+bool awaitsDisk(std::filesystem::path path) {
+  std::error_code unknown;
+  for (; path.has_relative_path(); path = path.parent_path())
+    if (std::filesystem::is_symlink(path, unknown)) return !std::filesystem::exists(path, unknown);
+  return false;
+}
+
 }  // namespace
 
 DiskFiles::DiskFiles(std::string root) : root_(std::move(root)) {
   if (!root_.empty() && root_.back() != '/') root_ += '/';
+  // Where the size of files is limited, the write shall fail, and not the program end.
+  std::signal(SIGXFSZ, SIG_IGN);
 }
 
 DiskFiles::~DiskFiles() {
@@ -56,6 +68,7 @@ DiskFiles::~DiskFiles() {
 }
 
 bool DiskFiles::claim() {
+  makeRoot();
   if (claim_ < 0) claim_ = ::open(root_.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
   for (int tries = 20; ::flock(claim_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; tries--) {
     if (tries == 0) return false;
@@ -64,12 +77,22 @@ bool DiskFiles::claim() {
   return true;
 }
 
+// Only its owner may enter.
+void DiskFiles::makeRoot() {
+  std::error_code failure;  // whoever wants to write there will see it
+  std::filesystem::create_directories(std::filesystem::path(root_).parent_path().parent_path(), failure);
+  ::mkdir(root_.c_str(), 0700);
+}
+
 bool DiskFiles::exists(const std::string& path) {
-  std::error_code unknown;
-  return std::filesystem::exists(root_ + path, unknown);
+  struct stat found;
+  return ::lstat((root_ + path).c_str(), &found) == 0 || (errno != ENOENT && errno != ENOTDIR);
 }
 
 std::optional<std::string> DiskFiles::read(const std::string& path) {
+  // A pipe would have the game wait until somebody writes into it.
+  struct stat found;
+  if (::stat((root_ + path).c_str(), &found) == 0 && !S_ISREG(found.st_mode)) return std::string();
   const Descriptor file(root_ + path, O_RDONLY);
   if (!file.isOpen()) return std::nullopt;
   std::string content;
@@ -77,10 +100,17 @@ std::optional<std::string> DiskFiles::read(const std::string& path) {
   while (true) {
     const ssize_t count = ::read(file.number(), part, sizeof part);
     if (count < 0 && errno == EINTR) continue;
-    if (count < 0) return std::nullopt;
+    // A broken place on the disk stays broken: the part that can be read shows that the file is damaged.
+    if (count < 0) return errno == EIO ? std::optional(content) : std::nullopt;
     if (count == 0) return content;
     content.append(part, static_cast<size_t>(count));
   }
+}
+
+bool DiskFiles::isReadable(const std::string& folder) {
+  // The dot asks for the right to enter, too: without it there are names, but no files.
+  return Descriptor(root_ + folder + "/.", O_RDONLY | O_DIRECTORY).isOpen() ||
+         (!exists(folder) && !awaitsDisk(root_ + folder));
 }
 
 std::vector<std::string> DiskFiles::list(const std::string& folder) {
@@ -95,6 +125,7 @@ std::vector<std::string> DiskFiles::list(const std::string& folder) {
 }
 
 bool DiskFiles::makeFolder(const std::string& folder) {
+  makeRoot();
   std::error_code failure;
   const bool isNew = std::filesystem::create_directories(root_ + folder, failure);
   if (failure) return false;
@@ -103,7 +134,9 @@ bool DiskFiles::makeFolder(const std::string& folder) {
 }
 
 bool DiskFiles::writeFlushed(const std::string& path, const std::string& content) {
-  Descriptor file(root_ + path, O_WRONLY | O_CREAT | O_TRUNC);
+  // Never into something that is there already: it may be a pipe, or have a second name.
+  ::unlink((root_ + path).c_str());
+  Descriptor file(root_ + path, O_WRONLY | O_CREAT | O_EXCL);
   return file.isOpen() && writeAll(file.number(), content) && ::fsync(file.number()) == 0 && file.close();
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/storage/FileCalls.h"
 
-// Files below one folder of the real disk.
+// Files below one folder of the real disk. The folder is made when it is claimed, or with the first file.
 class DiskFiles : public FileCalls {
  public:
   explicit DiskFiles(std::string root);
@@ -16,6 +16,7 @@ class DiskFiles : public FileCalls {
 
   bool exists(const std::string& path) override;
   std::optional<std::string> read(const std::string& path) override;
+  bool isReadable(const std::string& folder) override;
   std::vector<std::string> list(const std::string& folder) override;
   bool makeFolder(const std::string& folder) override;
   bool writeFlushed(const std::string& path, const std::string& content) override;
@@ -25,6 +26,8 @@ class DiskFiles : public FileCalls {
   bool flushFolder(const std::string& folder) override;
 
  private:
+  void makeRoot();
+
   std::string root_;
   int claim_ = -1;  // descriptor of the folder
 };

@@ -10,9 +10,13 @@ class FileCalls {
  public:
   virtual ~FileCalls() = default;
 
+  // True also where the system won't tell: what may be there must not be taken for lost.
   virtual bool exists(const std::string& path) = 0;
-  // Nothing if the file is missing or can't be read to its end.
+  // Nothing if the file is missing, or if it exists but can't be read now: another time it may be whole. What
+  // is there but is no ordinary file holds nothing.
   virtual std::optional<std::string> read(const std::string& path) = 0;
+  // Whether `list` tells the truth. False for a folder that is there, or may be, but can't be looked into.
+  virtual bool isReadable(const std::string& folder) = 0;
   // The names of the files in a folder, in no order. Empty if there is no such folder.
   virtual std::vector<std::string> list(const std::string& folder) = 0;
 

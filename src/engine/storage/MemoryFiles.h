@@ -5,18 +5,22 @@
 #include "engine/storage/FileCalls.h"
 
 // Files that end with the program, for worlds without a disk. The content is open to whoever wants to look at
-// it or spoil it.
+// it or spoil it, and it can behave like a disk in trouble.
 class MemoryFiles : public FileCalls {
  public:
   std::map<std::string, std::string> files;
+  bool isOutOfReach = false;  // nobody can look into its folders
+  bool isFull = false;
 
   bool exists(const std::string& path) override { return files.contains(path); }
   std::optional<std::string> read(const std::string& path) override {
     const auto file = files.find(path);
     return file == files.end() ? std::nullopt : std::optional(file->second);
   }
+  bool isReadable(const std::string&) override { return !isOutOfReach; }
   std::vector<std::string> list(const std::string& folder) override {
     std::vector<std::string> names;
+    if (isOutOfReach) return names;
     const std::string start = folder.empty() ? "" : folder + "/";
     for (const auto& [path, content] : files)
       if (path.starts_with(start) && path.find('/', start.size()) == std::string::npos)
@@ -25,6 +29,7 @@ class MemoryFiles : public FileCalls {
   }
   bool makeFolder(const std::string&) override { return true; }
   bool writeFlushed(const std::string& path, const std::string& content) override {
+    if (isFull) return false;
     files[path] = content;
     return true;
   }

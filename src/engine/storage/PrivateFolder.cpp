@@ -37,6 +37,10 @@ bool PrivateFolder::exists(const std::string& path) const {
   return isAllowed(path) && (files_.exists(path) || files_.exists(path + PREVIOUS));
 }
 
+bool PrivateFolder::isReadable(const std::string& folder) const {
+  return isAllowed(folder) && files_.isReadable(folder);
+}
+
 std::vector<std::string> PrivateFolder::list(const std::string& folder) const {
   if (!isAllowed(folder)) return {};
   std::set<std::string> names;
@@ -49,19 +53,24 @@ std::vector<std::string> PrivateFolder::list(const std::string& folder) const {
 
 std::optional<std::string> PrivateFolder::read(const std::string& path) const {
   if (!isAllowed(path)) return std::nullopt;
-  std::optional<std::string> content = files_.read(path);
-  return content ? content : files_.read(path + PREVIOUS);
+  return files_.read(files_.exists(path) ? path : path + PREVIOUS);
 }
 
-PrivateFolder::Version PrivateFolder::load(const std::string& path,
-                                           const std::function<bool(const std::string&)>& accept) {
+PrivateFolder::Version PrivateFolder::load(const std::string& path, const Accept& accept,
+                                           const Accept& orElse) {
   if (!isAllowed(path)) return Version::none;
-  if (const auto content = files_.read(path); content && accept(*content)) return Version::current;
+  const auto current = files_.read(path), previous = files_.read(path + PREVIOUS);
+  if (!current && files_.exists(path)) return Version::unreadable;
+  bool isPreviousGood = false;
+  for (const Accept* wanted : {&accept, &orElse}) {
+    if (!*wanted || isPreviousGood) continue;
+    if (current && (*wanted)(*current)) return Version::current;
+    if (!previous && files_.exists(path + PREVIOUS)) return Version::unreadable;
+    isPreviousGood = previous && (*wanted)(*previous);
+  }
 
-  const auto previous = files_.read(path + PREVIOUS);
-  const bool isPreviousGood = previous && accept(*previous);
   // The next write keeps what it finds here as the previous version, so a damaged file must not stay.
-  bool isDone = !files_.exists(path) || files_.rename(path, path + DAMAGED);
+  bool isDone = !current || files_.rename(path, path + DAMAGED);
   if (isPreviousGood) isDone = files_.rename(path + PREVIOUS, path) && isDone;
   // If it failed, the same will be found and tried at the next start.
   static_cast<void>(isDone && files_.flushFolder(folderOf(path)));

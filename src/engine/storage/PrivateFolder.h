@@ -19,13 +19,18 @@ class PrivateFolder {
 
   bool exists(const std::string& path) const;
   // In the order of the alphabet.
+  // False while a folder can't be looked into. `list` finds nothing there, but all may be in place.
+  bool isReadable(const std::string& folder) const;
   std::vector<std::string> list(const std::string& folder) const;
   std::optional<std::string> read(const std::string& path) const;
 
-  enum class Version { none, current, previous };
-  // Offers the file's content to `accept`, and the previous one if that refuses or if the file is missing.
-  // What was refused is set aside under another name, and the previous version takes its place.
-  Version load(const std::string& path, const std::function<bool(const std::string&)>& accept);
+  enum class Version { none, current, previous, unreadable };
+  using Accept = std::function<bool(const std::string&)>;
+  // Offers the file's content to `accept`, and the previous one if that refuses or if the file is missing. If
+  // neither will do, `orElse` is asked in the same way.
+  // What was refused is set aside under another name, and the previous version takes its place. A version
+  // that can't be read now is no damaged one: if it is needed, all stays as it is for another time.
+  Version load(const std::string& path, const Accept& accept, const Accept& orElse = {});
 
   // Makes missing folders. On failure the old content stands, or the new one if only the last flush failed;
   // the next write tries everything again.

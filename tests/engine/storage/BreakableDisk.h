@@ -33,6 +33,7 @@ class BreakableDisk : public FileCalls {
   std::optional<std::string> read(const std::string& path) override {
     return now_.contains(path) ? std::optional(*now_[path]) : std::nullopt;
   }
+  bool isReadable(const std::string&) override { return true; }
   std::vector<std::string> list(const std::string& folder) override {
     std::vector<std::string> names;
     for (const auto& [path, content] : now_)

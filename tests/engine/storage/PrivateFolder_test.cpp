@@ -4,8 +4,8 @@
 #include <sys/resource.h>
 #include <sys/stat.h>
 
-#include <csignal>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/storage/BreakableDisk.h"
 #include "engine/storage/DiskFiles.h"
@@ -35,6 +35,27 @@ void saveTwice(BreakableDisk& disk) {
   ASSERT_TRUE(folder.write("save/player", "First."));
   ASSERT_TRUE(folder.write("save/player", "Second."));
   disk.calls = 0;
+}
+
+TEST(PrivateFolder, LeavesAloneWhatCannotBeReadNow) {
+  struct LockedFiles : MemoryFiles {
+    std::string locked;
+    std::optional<std::string> read(const std::string& path) override {
+      return path == locked ? std::nullopt : MemoryFiles::read(path);
+    }
+  } disk;
+  PrivateFolder folder(disk);
+  for (const char* current : {"Second.", "Seco"})
+    for (const char* locked : {"save/player", "save/player.previous"}) {
+      disk.files = {{"save/player", current}, {"save/player.previous", "First."}};
+      disk.locked = locked;
+      const auto before = disk.files;
+      const bool isNeeded = locked == std::string("save/player") || current == std::string("Seco");
+      const auto isGood = [](const std::string& content) { return content.ends_with('.'); };
+      EXPECT_EQ(folder.load("save/player", isGood),
+                isNeeded ? PrivateFolder::Version::unreadable : PrivateFolder::Version::current);
+      EXPECT_EQ(disk.files, before);
+    }
 }
 
 class EitherDisk : public testing::TestWithParam<bool> {};
@@ -178,7 +199,7 @@ TEST_F(OnDisk, WritesListsAndRemovesFiles) {
   ASSERT_TRUE(folder.write("save/deep/er", ""));
   EXPECT_THAT(folder.read("save/player"), Optional(content));
   EXPECT_THAT(folder.read("save/deep/er"), Optional(std::string()));
-  EXPECT_EQ(folder.read("save/deep"), std::nullopt);
+  EXPECT_THAT(folder.read("save/deep"), Optional(std::string()));
 
   ASSERT_TRUE(folder.write("save/another", "x"));
   EXPECT_THAT(folder.list("save"), ElementsAre("another", "player"));
@@ -189,6 +210,30 @@ TEST_F(OnDisk, WritesListsAndRemovesFiles) {
   EXPECT_TRUE(folder.remove("save/player"));
   EXPECT_FALSE(folder.exists("save/player"));
   EXPECT_THAT(folder.list("save"), ElementsAre("another"));
+}
+
+TEST_F(OnDisk, NeverWaitsForAPipeInPlaceOfAFile) {
+  DiskFiles disk(root);
+  PrivateFolder folder(disk);
+  ASSERT_TRUE(folder.write("save/player", "First."));
+  ASSERT_TRUE(folder.write("save/player", "Second."));
+  std::filesystem::remove(root / "save/player");
+  for (const char* name : {"save/player", "save/player.new"})
+    ASSERT_EQ(mkfifo((root / name).c_str(), 0600), 0);
+  EXPECT_EQ(loadGood(folder), "First.");
+  EXPECT_TRUE(folder.write("save/player", "Third."));
+  EXPECT_EQ(loadGood(folder), "Third.");
+}
+
+TEST_F(OnDisk, TellsAFolderThatCannotBeReadFromOneThatIsNotThere) {
+  std::filesystem::create_symlink(root / "disk", root / "link");
+  DiskFiles behindLink(root / "link/game"), missing(root / "missing");
+  EXPECT_TRUE(missing.isReadable("save"));
+  EXPECT_FALSE(behindLink.isReadable("save")) << "its disk is still to come";
+  std::filesystem::create_directories(root / "disk/game");
+  EXPECT_TRUE(behindLink.isReadable("save"));
+  std::ofstream(root / "disk/game/save") << "no folder";
+  EXPECT_FALSE(behindLink.isReadable("save"));
 }
 
 TEST_F(OnDisk, LocksNobodyOutWhoOnceUsedAnotherAccount) {
@@ -215,14 +260,12 @@ TEST_F(OnDisk, KeepsTheOldFileWhenTheDiskIsFull) {
   PrivateFolder folder(disk);
   ASSERT_TRUE(folder.write("save/player", "Old."));
 
-  const auto before = std::signal(SIGXFSZ, SIG_IGN);
   rlimit limit{};
   getrlimit(RLIMIT_FSIZE, &limit);
   const rlimit full{4096, limit.rlim_max};
   setrlimit(RLIMIT_FSIZE, &full);
   const bool isSaved = folder.write("save/player", std::string(10000, 'x'));
   setrlimit(RLIMIT_FSIZE, &limit);
-  std::signal(SIGXFSZ, before);
 
   EXPECT_FALSE(isSaved);
   EXPECT_THAT(folder.read("save/player"), Optional(std::string("Old.")));
