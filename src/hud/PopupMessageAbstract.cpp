@@ -68,9 +68,10 @@ void PopupMessageAbstract::appear() {
 
 void PopupMessageAbstract::speak() {
   mentor_->speak();
-  voice_ = device_->play(line_, {.volume = sound_->voVolume(), .ended = [mentor = std::weak_ptr(mentor_)] {
-                                   if (const auto speaker = mentor.lock()) speaker->silence();
-                                 }});
+  const auto silence = [mentor = std::weak_ptr(mentor_)] {
+    if (const auto speaker = mentor.lock()) speaker->silence();
+  };
+  voice_ = device_->play(line_, {.volume = sound_->voVolume(), .ended = silence, .speaks = true});
 }
 
 void PopupMessageAbstract::fallSilent() {

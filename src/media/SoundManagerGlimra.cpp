@@ -8,8 +8,8 @@
 
 namespace {
 
-// The same effect for a whole row of cells in one step: more of them are only louder.
-constexpr int mostAtOnce = 4;
+// The same effect for a whole row of cells in one step: more of them are only louder, and overdrive.
+constexpr int mostAtOnce = 2;
 
 }  // namespace
 
@@ -101,7 +101,7 @@ bool SoundManagerGlimra::startVoice(const std::string& name, std::function<void(
   const auto found = vo_.find(name);
   if (found == vo_.end()) return false;
   const std::string& line = found->second[chooseMember(found->second.size())];
-  return device_.play(line, {.volume = voVolume, .ended = std::move(ended)}) != Channel::none;
+  return device_.play(line, {.volume = voVolume, .ended = std::move(ended), .speaks = true}) != Channel::none;
 }
 
 void SoundManagerGlimra::playFX(const std::string& name) {

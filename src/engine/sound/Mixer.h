@@ -27,8 +27,8 @@ class Mixer {
   static constexpr int places = 32;
   static constexpr int rate = SoundPack::rate;
 
-  // Gives 0 when all places are taken.
-  Id play(SoundPack::Samples samples, double volume, int repeats);
+  // Gives 0 when all places are taken. Music steps back while something `speaks`.
+  Id play(SoundPack::Samples samples, double volume, int repeats, bool speaks = false);
   // What played before is cut off.
   Id playMusic(std::unique_ptr<MusicSource> music, double volume);
   void setVolume(Id id, double volume);
@@ -55,6 +55,7 @@ class Mixer {
     std::unique_ptr<MusicSource> music;
     float gain = 0, volume = 0;  // now, and where it glides to
     bool stopping = false;       // free as soon as it is silent
+    bool speaks = false;
   };
   enum class Next { unasked, asked, again, other };
 
@@ -64,6 +65,7 @@ class Mixer {
   std::unique_ptr<MusicSource> following_;
   Next next_ = Next::unasked;
   float masterGain_ = 1, masterVolume_ = 1;
+  float musicGain_ = 1;  // lower while somebody speaks
   Id last_ = 0;
   std::vector<Id> ended_;
   std::vector<float> scratch_;
@@ -71,6 +73,7 @@ class Mixer {
   Voice* find(Id id);
   void mixSound(Voice& voice, std::span<float> out);
   void mixMusic(Voice& voice, std::span<float> out);
+  void stepBack(std::span<float> music);
   void changeTrack(std::span<float> rest);
   void free(Voice& voice);
 };

@@ -17,6 +17,7 @@ class SoundDevice {
     double volume = 1;
     int repeats = 0;                   // plays after the first one
     std::function<void()> ended = {};  // told after a natural end, never after `stop`
+    bool speaks = false;               // music steps back meanwhile
   };
   struct Music {
     double volume = 1;

@@ -44,7 +44,7 @@ bool Speaker::open() {
 }
 
 SoundDevice::Channel Speaker::play(const std::string& name, Sound how) {
-  const Mixer::Id id = mixer_.play(pack_->find(name), how.volume, how.repeats);
+  const Mixer::Id id = mixer_.play(pack_->find(name), how.volume, how.repeats, how.speaks);
   if (id && how.ended) ended_[id] = std::move(how.ended);
   return Channel{id};
 }

@@ -97,6 +97,18 @@ TEST(Mixer, StoppedMusicDiesAway) {
   EXPECT_EQ(end.back(), 0);
 }
 
+TEST(Mixer, MusicStepsBackWhileSomebodySpeaks) {
+  Mixer mixer;
+  mixer.playMusic(std::make_unique<Counter>(0.5f, 3 * Mixer::rate), 1);
+  left(mixer, Mixer::rate / 2);
+  const std::vector<std::int16_t> line(Mixer::rate, 0);
+  mixer.play(line, 1, 0, true);
+  const std::vector<float> behind = left(mixer, Mixer::rate);
+  EXPECT_LT(largestJump(behind), 0.01f);
+  EXPECT_NEAR(behind.back(), 0.27f, 0.02f);
+  EXPECT_GT(left(mixer, Mixer::rate).back(), 0.5f);
+}
+
 TEST(Mixer, ADamagedVolumeHurtsNobody) {
   for (const auto& [volume, heard] :
        {std::pair{1e9, 0.5f}, std::pair{-1.0, 0.0f}, std::pair{std::nan(""), 0.0f}}) {
