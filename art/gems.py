@@ -7,7 +7,7 @@ the stone turns; ink, glow and highlight only follow its width, so that it shine
 import math
 from functools import lru_cache
 
-from catalog import clip, paint
+from catalog import clip, paint, picture
 from gem_solid import CUTS, reach, soften, toward, view
 from jewel import FIRE, RAMP, f, glint, linear, mix, poly, radial, smooth, tone
 
@@ -149,3 +149,13 @@ def highlight(name, width, *place):
 def turning_gem(name, frame):
     degrees = 360 * frame / FRAMES
     return shadow(name, view(name, degrees)) + gem(name, degrees)
+
+
+def flash_of(cut):
+    """The stone as pure light, for the moment in which it breaks."""
+    body = poly(view(cut, 0).outline)
+    return "".join(f'<path d="{body}" fill="#fff" stroke="#fff" stroke-width="{w}" stroke-opacity="{o}" stroke-linejoin="round"/>' for w, o in ((9, .18), (5.5, .35), (2.4, 1)))
+
+
+for _name in RAMP:
+    picture(f"Gem_{_name.title()}/Flash_0000", atlas="LMRX_GB_Gemstones", size=(66, 66), args=(_name,), centred=True)(flash_of)

@@ -206,3 +206,23 @@ def basin_splash(frame):
             x, y = MIDDLE + a * 92 * u * power, SURFACE + 2 - 4 * (120 * power * (1 - .5 * abs(a))) * u * (1 - u)
             s += f'<ellipse cx="{f(x)}" cy="{f(y)}" rx="{f(3.4 * power)}" ry="{f(4.6 * power)}" fill="#dffcff" stroke="#3fb8e4" stroke-width=".7" opacity="{f(1 - .5 * u)}"/>'
     return s
+
+
+@picture("SP_Grid/Ring_0000", POOL, (116, 20), centred=True)
+def ripple():
+    """Spreads where a stone went under."""
+    return "".join(line(f"M{-rx} 0A{rx} {ry} 0 1 1 {rx} 0A{rx} {ry} 0 1 1 {-rx} 0Z", "#f4fffd", w, o) for rx, ry, w, o in ((54, 7.6, 2.6, .95), (40, 5.4, 1.4, .5)))
+
+
+@picture("SP_Grid/Jet_0000", POOL, (26, 74))
+def water_jet():
+    """Leaps after a stone that went under; its foot is the lower edge."""
+    s = linear("jet", [(0, "#ffffff", .95), (.5, "#c8f6ff", .85), (1, "#8fe0f0", .55)])
+    s += shape("M13 3C14.5 20 15 44 19 66Q22 72 25 74H1Q4 72 7 66C11 44 11.500 20 13 3Z", "url(#jet)")
+    return s + line("M12.600 12C12 32 11.500 48 9.500 66", "#ffffff", 1.8, .9) + shape(circle(13, 4, 3.2), "#ffffff")
+
+
+@picture("SP_Grid/Drop_0000", POOL, (12, 8), centred=True)
+def water_drop():
+    """Flies to the right."""
+    return shape("M-5.4 0C-2-1.400-.5-3 2-3A3 3 0 0 1 2 3C-.5 3-2 1.400-5.4 0Z", "#e6fdff", "#3fb8e4", .7)

@@ -8,7 +8,7 @@ import math
 
 from catalog import clip, paint, picture
 from gem_solid import CUTS, Cut, even, soften, toward, view
-from gems import FRAMES, highlight, shadow
+from gems import FRAMES, flash_of, highlight, shadow
 from jewel import GOLD, RAMP, STONE, f, linear, mix, poly, radial, smooth, tone
 
 FACE = .79                  # size of the face, as a part of the outline
@@ -163,6 +163,10 @@ def rune(name, frame):
 @clip("RSTN_Orange/Rotate", atlas="LMRX_GB_Runestones", size=(58, 58), frames=FRAMES, args=("orange",), centred=True)
 def turning_rune(name, frame):
     return shadow(name, view("rune " + name, 360 * frame / FRAMES)) + rune(name, frame)
+
+
+for _name in RAMP:
+    picture(f"RSTN_{_name.title()}/Flash_0000", atlas="LMRX_GB_Runestones", size=(66, 66), args=(f"rune {_name}",), centred=True)(flash_of)
 
 
 # The stones of the tower, in the order in which the game counts them: asleep, lit, and large.

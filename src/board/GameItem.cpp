@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 #include <utility>
 
 #include "board/BonusBadge.h"
@@ -15,11 +16,15 @@
 #include "words/GameModeEvent.h"
 #include "words/GamePieceEvent.h"
 #include "words/ItemType.h"
+#include "words/PoolEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
 namespace {
-constexpr double bounceHeight = 15, bounceUp = 0.075, bounceDown = 0.1;
+// A landing: the piece is pressed flat, then it hops. Both grow with the cells that it fell.
+constexpr double pressed = 0.05, hop = 0.125;
+constexpr double mostSquash = 0.16, squashPerCell = 0.05;
+constexpr double highestHop = 15, hopPerCell = 4;
 
 // A nominal duration is what the way is worth; a fall takes this share of it.
 double fallSeconds(double duration) {
@@ -27,7 +32,7 @@ double fallSeconds(double duration) {
 }
 }  // namespace
 
-// The way down and the bounce in one piece, since there are dozens at once.
+// The way down and the landing in one piece, since there are dozens at once.
 class GameItem::Drop : public Animation {
  public:
   Drop(std::shared_ptr<GameItem> item, double end, double seconds, double delay)
@@ -37,15 +42,23 @@ class GameItem::Drop : public Animation {
   bool advance() override {
     double time = ++steps_ * stepSeconds - delay_;
     if (time < -timeTolerance) return true;
-    item_->y = end_;
     if (time < seconds_ - timeTolerance) {
-      item_->y = start_ + (end_ - start_) * std::max(0.0, time / seconds_);
+      const double share = std::max(0.0, time / seconds_);
+      item_->y = start_ + (end_ - start_) * share * share;
     } else {
       if (!landed_) item_->landed();
       landed_ = true;
       time -= seconds_;
-      if (time >= bounceUp + bounceDown - timeTolerance) return false;
-      item_->y -= bounceHeight * (time < bounceUp ? time / bounceUp : 1 - (time - bounceUp) / bounceDown);
+      if (time >= pressed + hop - timeTolerance) {
+        land(0, 0);
+        return false;
+      }
+      const double cells = (end_ - start_) / GameBoardModel::spacing;
+      if (time < pressed)
+        land(std::min(mostSquash, squashPerCell * cells) * std::sin(std::numbers::pi * time / pressed), 0);
+      else
+        land(0,
+             std::min(highestHop, hopPerCell * cells) * std::sin(std::numbers::pi * (time - pressed) / hop));
     }
     if (item_->cells_) item_->hideOffCells();
     return true;
@@ -62,6 +75,51 @@ class GameItem::Drop : public Animation {
   const double start_, end_, seconds_, delay_;
   int steps_ = 0;
   bool landed_ = false;
+
+  // Its foot stays on the ground while it is flat.
+  void land(double squash, double height) {
+    item_->scaleY = item_->scaleX * (1 - squash);
+    item_->y = end_ - height + GameBoardModel::spacing * squash;
+  }
+};
+
+// A broken piece stands in its flash for a moment, larger than life. Then it falls as things fall, until the
+// pool takes it.
+class GameItem::Fall : public Animation {
+ public:
+  Fall(std::shared_ptr<GameItem> item, double distance, double seconds, double turn)
+      : item_(std::move(item)),
+        start_(item_->y),
+        distance_(distance),
+        seconds_(seconds),
+        turn_(turn),
+        scale_(item_->scaleX) {
+    item_->setScale(scale_ * swollen);
+  }
+
+ protected:
+  bool advance() override {
+    if (item_->isDisposed()) return false;
+    constexpr double hit = 0.05, shrinks = 0.12, pull = 2600, depth = 632;
+    const double time = ++steps_ * stepSeconds - hit;
+    if (time > 0 && item_->visible) {
+      item_->setScale(scale_ * std::max(1.0, swollen - (swollen - 1) * time / shrinks));
+      item_->y = start_ + std::min(distance_, pull * time * time / 2);
+      item_->rotation = turn_ * time / seconds_;
+      if (item_->y > depth) {
+        item_->visible = false;
+        item_->bubble(PoolEvent::GEM_SINKS, item_->toStage({item_->pivotX, item_->pivotY}).x);
+      }
+    }
+    return steps_ * stepSeconds < seconds_ - timeTolerance;
+  }
+  void finished() override { item_->killThisClass(); }
+
+ private:
+  static constexpr double swollen = 1.15;
+  const std::shared_ptr<GameItem> item_;
+  const double start_, distance_, seconds_, turn_, scale_;
+  int steps_ = 0;
 };
 
 GameItem::GameItem(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> clip)
@@ -178,9 +236,9 @@ void GameItem::removeBonusTimeNotAchieved() {
 }
 
 void GameItem::animateMe(double seconds, double xDistance, double yDistance) {
-  tween(kit_.clocks().game, *this, seconds)->moveTo(x + xDistance, y + yDistance).onComplete([this] {
-    animateMeOnCompleteHandler();
-  });
+  tween(kit_.clocks().game, *this, seconds, Ease::quadInOut)
+      ->moveTo(x + xDistance, y + yDistance)
+      .onComplete([this] { animateMeOnCompleteHandler(); });
 }
 
 void GameItem::animateMeOnCompleteHandler() {
@@ -232,6 +290,7 @@ void GameItem::landed() {
 void GameItem::stopDrop() {
   if (!dropping_) return;
   dropping_ = false;
+  scaleY = scaleX;  // it may have been caught at its landing
   DisplayObject::clip.reset();
   if (auto fall = fall_.lock()) fall->stop();
   fall_.reset();
@@ -292,14 +351,17 @@ void GameItem::transportTweenComplete() {
 
 void GameItem::animateFG(double duration, double distance) {
   touchable = false;
-  const double end = y + distance;
   const double turn = 720 * (2 * kit_.random().next() - 1);
   centerPivot();
-  tween(kit_.clocks().game, *this, 1)->fadeTo(0.8);
-  tween(kit_.clocks().game, *this, duration / 1000 * 0.35)
-      ->to(Property::y, end)
-      .to(Property::rotation, turn)
-      .onComplete([this] { killThisClass(); });
+  kit_.clocks().game.add(std::make_shared<Fall>(std::static_pointer_cast<GameItem>(shared_from_this()),
+                                                distance, duration / 1000 * 0.35, turn));
+}
+
+void GameItem::animateRefusal() {
+  const double rest = clip().x;
+  std::vector<Point> points;
+  for (const double aside : {-4.0, 4.0, -2.5, 1.5, 0.0}) points.push_back({rest + aside, clip().y});
+  tween(kit_.clocks().game, clip(), 0.3)->along(Path::through(std::move(points)));
 }
 
 DisplayObject& GameItem::movingPart() const {

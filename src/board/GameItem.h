@@ -77,8 +77,10 @@ class GameItem : public BoardObject {
   void fallBehindFrame(unsigned cells);
   bool isDropping() const { return dropping_; }
   bool isDroppingTo(double end) const { return dropping_ && !whirling_ && dropEnd_ == end; }
-  // Spins off the board and ends itself.
+  // Swells under the blow, then falls off the board into the pool, and ends itself.
   virtual void animateFG(double duration, double distance);
+  // A push that came to nothing: it shakes its head.
+  void animateRefusal();
   void animateItemShake();
   // Takes the item off the board and ends it. One that isn't on the board is left alone.
   virtual void killThisClass();
@@ -94,6 +96,7 @@ class GameItem : public BoardObject {
 
  private:
   class Drop;
+  class Fall;
   ItemKit& kit_;
   const double restScaleX_, restScaleY_;  // of the clip
   std::array<std::shared_ptr<TileBlocker>, lockKinds> locks_;

@@ -1,10 +1,12 @@
 #include "media/Shatter.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
+#include "words/ItemType.h"
 
 namespace {
 // By type code, from blue on: the colour of the flash, and the paler one of the sparks.
@@ -14,27 +16,43 @@ constexpr Color flashes[] = {Color::of(0x2f9bff), Color::of(0x2fd765), Color::of
 constexpr Color sparks[] = {Color::of(0x8fd8ff), Color::of(0xa4f78c), Color::of(0xe5b4ff),
                             Color::of(0xffa094), Color::of(0xf8fcff), Color::of(0xfff08a),
                             Color::of(0xffc46e)};
-constexpr int sparkCount = 5, splinterCount = 2;
+
+// By the length of the run, from three on.
+struct Blast {
+  double halo, reach;
+  int sparks, splinters;
+};
+constexpr Blast blasts[] = {{0.42, 40, 5, 2}, {0.55, 54, 7, 3}, {0.72, 72, 10, 4}};
+
+// The stone as pure light, for three frames. The piece below it swells meanwhile.
+void flashWhite(const EffectKit& kit, DisplayContainer& layer, Point middle, const std::string& name) {
+  auto stone = kit.picture(name + "/Flash_0000");
+  stone->setScale(1.15);
+  EffectKit::put(stone, layer, middle);
+  tween(kit.clocks().game, stone, 0.05)->scaleTo(1.2);
+  EffectKit::endWith(tween(kit.clocks().game, stone, 0.06)->delay(0.05).fadeTo(0));
+}
 }  // namespace
 
 void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayContainer& layer, Point middle,
-             int type) {
-  constexpr int firstColour = 2;
-  const int colour = type - firstColour;
-  if (colour < 0 || colour >= static_cast<int>(std::size(flashes))) return;
+             const BrokenPiece& piece) {
+  const int colour = piece.type - ItemType::firstColour;
+  if (colour < 0 || colour >= ItemType::colours) return;
+  const Blast& blast = blasts[std::clamp(piece.runLength, 3, 5) - 3];
   AnimationClock& clock = kit.clocks().game;
 
-  auto flash = kit.light("VFX/GemburstHalo_0000");
-  flash->tint = flashes[colour];
-  flash->setScale(0.1);
-  EffectKit::put(flash, layer, middle);
-  tween(clock, flash, 0.1)->scaleTo(0.4);
-  EffectKit::endWith(tween(clock, flash, 0.25)->delay(0.1).scaleTo(0.3).fadeTo(0));
+  auto halo = kit.light("VFX/GemburstHalo_0000");
+  halo->tint = flashes[colour];
+  halo->setScale(blast.halo);  // at once: the blow is in its first frame
+  EffectKit::put(halo, layer, middle);
+  EffectKit::endWith(tween(clock, halo, 0.3, Ease::quadOut)->delay(0.05).scaleTo(0.6 * blast.halo).fadeTo(0));
+  flashWhite(kit, layer, middle, piece.name);
 
   const double turn = kit.random.next() * 360;
-  for (int i = 0; i < sparkCount; ++i) {
-    const double angle = (turn + (i + 0.6 * kit.random.next()) * 360 / sparkCount) * std::numbers::pi / 180;
-    const double far = 26 + 22 * kit.random.next(), seconds = 0.4 + 0.25 * kit.random.next();
+  for (int i = 0; i < blast.sparks; ++i) {
+    const double angle = (turn + (i + 0.6 * kit.random.next()) * 360 / blast.sparks) * std::numbers::pi / 180;
+    const double far = blast.reach * (0.65 + 0.55 * kit.random.next()),
+                 seconds = 0.4 + 0.25 * kit.random.next();
     auto spark = kit.light("Twinkle");
     spark->tint = (i % 2 ? sparks : flashes)[colour];
     spark->setScale(0.35 + 0.4 * kit.random.next());
@@ -44,6 +62,6 @@ void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayC
                            .to(Property::rotation, 90));
     tween(clock, spark, 0.2)->delay(seconds - 0.2).scaleTo(0);
   }
-  particles.scatter(ParticleSystemController::resolveParticleClassFromGemType(type), splinterCount, layer,
-                    middle);
+  particles.scatter(ParticleSystemController::resolveParticleClassFromGemType(piece.type), blast.splinters,
+                    layer, middle);
 }

@@ -1,11 +1,21 @@
 #pragma once
+#include <string>
+
 #include "engine/display/Geometry.h"
 
 class DisplayContainer;
 class EffectKit;
 class ParticleSystemController;
 
-// What a matched piece leaves in its cell: a flash and sparks in its colour, and splinters that fall. Gone
-// before the next piece has come to rest. `type` is the piece's code; what has no colour leaves nothing.
+// A piece that breaks: its code, its name ("Gem_Blue"), and how long its run is. Four are grander than three,
+// and five grander still.
+struct BrokenPiece {
+  int type = -1;
+  std::string name;
+  int runLength = 3;
+};
+
+// What a matched piece leaves in its cell: it flashes white, then light and sparks in its colour fly off, and
+// splinters fall. Gone before the next piece has come to rest. What has no colour leaves nothing.
 void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayContainer& layer, Point middle,
-             int type);
+             const BrokenPiece& piece);

@@ -8,15 +8,22 @@
 
 void ShowFlourishCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);
+  wiring.inject(model_);
   wiring.inject(particles_);
 }
 
 void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   if (!kit_->watched) return;
   const double pitch = GameBoardModel::spacing;
-  if (particles_->CORE_PARTICLES_ENABLED)
+  const int colour = request.type - ItemType::firstColour;
+  if (particles_->CORE_PARTICLES_ENABLED && colour >= 0 && colour < ItemType::colours) {
+    const int runLength = request.imageName == "FlourishPlus15"   ? 5
+                          : request.imageName == "FlourishPlus10" ? 4
+                                                                  : 3;
     shatter(*kit_, *particles_, *request.viewTarget,
-            {(request.col + 0.5) * pitch, (request.row + 0.5) * pitch}, request.type);
+            {(request.col + 0.5) * pitch, (request.row + 0.5) * pitch},
+            {request.type, model_->pieceFamily()[colour], runLength});
+  }
   const std::string name = "Flourish/" + request.imageName;
   auto flourish = make<DisplayContainer>();
   flourish->touchable = false;

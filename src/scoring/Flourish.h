@@ -2,6 +2,7 @@
 #include "media/EffectKit.h"
 #include "words/BoardRequests.h"
 
+class GameBoardModel;
 class ParticleSystemController;
 
 // Shows what a cell has earned: the piece that was there bursts, and the amount pops up, bounces and floats
@@ -12,6 +13,7 @@ class ShowFlourishCommand : public EffectCommand<ShowFlourishVO> {
   void execute(const ShowFlourishVO& request) override;
 
  private:
+  GameBoardModel* model_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
 };
 

@@ -8,6 +8,7 @@ class GlobalPrefsModel;
 class LevelRun;
 class Random;
 class SurgePoolGridView;
+class ParticleSystemController;
 
 // Moves the pool below the board: its water, a splash where something lands, and the shake after it has
 // swallowed a board, whose end answers the game.
@@ -20,6 +21,7 @@ class SurgePoolGridMediator : public Bean {
   EffectKit* kit_ = nullptr;
   GameDataController* player_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
+  ParticleSystemController* particles_ = nullptr;
   LevelRun* run_ = nullptr;
   Random* random_ = nullptr;
   SurgePoolGridView* view_ = nullptr;  // null while it isn't shown
@@ -28,5 +30,6 @@ class SurgePoolGridMediator : public Bean {
   void viewRemoved(SurgePoolGridView&) { view_ = nullptr; }
   void toggleVisualFx(bool on);
   void splash();
+  void swallow(double x);
   void shake();
 };

@@ -21,6 +21,8 @@ void SurgePoolGridView::postConstruct() {
   splash = clip("SP_Grid/Splash", 30);
   splash->loops = false;
   splash->rewind();
+  surface = make<DisplayContainer>();
+  basin->addChild(surface);
   basin->add<Image>(assets_->picture("SP_Grid/PoolFront_0000"));
   fountain = clip("SP_Grid/Fountain", 15);
   addChild(basin);

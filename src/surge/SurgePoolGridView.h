@@ -15,6 +15,7 @@ class SurgePoolGridView : public View {
 
   std::shared_ptr<DisplayContainer> basin;  // all of it: what shakes
   std::shared_ptr<Clip> water, splash, fountain;
+  std::shared_ptr<DisplayContainer> surface;  // what happens on the water, behind the front rim
 
  private:
   Assets* assets_ = nullptr;
