@@ -3,7 +3,7 @@ import math
 
 from board_things import bonus_badge
 from catalog import clip, picture
-from jewel import RAMP, number, poly, use
+from jewel import RAMP, f, number, poly, use
 from lettering import WIDTH, length, word
 
 HUD = "LMRX_GB_HUD"                                         # loaded in every level
@@ -23,20 +23,21 @@ def announcement(text, ramp, width, height):
     return halo + f'<g filter="url(#halo-of-word)" opacity=".85">{shade}</g>' + "".join(word(row, ramp, width / 2, y, 120 * k) for row, y in rows)
 
 
-for _name, _text, _ramp, _size in (
-        ("TextBegin", "BEGIN", RAMP["green"], (380, 120)), ("TextLEVEL", "LEVEL", SUN, (360, 110)), ("TextComplete", "COMPLETE", RAMP["green"], (480, 110)),
-        ("TextOutOf", "OUT OF", RAMP["orange"], (380, 110)), ("TextTurns", "TURNS!", RAMP["orange"], (380, 110)), ("TextTime", "TIME!", RAMP["orange"], (380, 110)),
-        ("TextOutOfMoves", "OUT OF/MOVES", RAMP["purple"], (400, 220)), ("TextQuest_BLU", "QUEST", RAMP["blue"], (380, 110)),
-        ("TextQuest_RED", "QUEST", RAMP["red"], (380, 110)), ("TextFailed_RED", "FAILED", RAMP["red"], (380, 110)),
-        ("Text_FinalSurge/Final_0000", "FINAL", WATER, (360, 105)), ("Text_FinalSurge/Surge_0000", "SURGE", WATER, (400, 105)),
-        ("TextSending", "SENDING", RAMP["blue"], (480, 110)), ("TextGemstones", "GEMSTONES", RAMP["green"], (560, 110)),
-        ("TextSuperb", "SUPERB!", RAMP["blue"], (480, 130)), ("TextBravo", "BRAVO!", RAMP["red"], (420, 130)),
-        ("TextSplendid", "SPLENDID!", RAMP["purple"], (560, 130)), ("TextGoodWork", "GOOD WORK!", RAMP["green"], (600, 130)),
-        ("TextExcellent", "EXCELLENT!", RAMP["orange"], (600, 130)), ("TextOutstanding", "OUTSTANDING!", RAMP["blue"], (640, 130)),
-        ("TextWellDone", "WELL DONE!", RAMP["red"], (600, 130)), ("TextMarvelous", "MARVELOUS!", RAMP["purple"], (620, 130)),
-        ("TextMasterful", "MASTERFUL!", SUN, (620, 130)), ("TextWonderful", "WONDERFUL!", RAMP["green"], (620, 130)),
-        ("TextGlorious", "GLORIOUS!", SUN, (580, 130))):
-    picture(_name, HUD, _size, (_text, _ramp, *_size), density=1.5)(announcement)
+# All in gold: a word in a stone's colour sinks into the stones.
+for _name, _text, _size in (
+        ("TextBegin", "BEGIN", (380, 120)), ("TextLEVEL", "LEVEL", (360, 110)), ("TextComplete", "COMPLETE", (480, 110)),
+        ("TextOutOf", "OUT OF", (380, 110)), ("TextTurns", "TURNS!", (380, 110)), ("TextTime", "TIME!", (380, 110)),
+        ("TextOutOfMoves", "OUT OF/MOVES", (400, 220)), ("TextQuest_BLU", "QUEST", (380, 110)),
+        ("TextQuest_RED", "QUEST", (380, 110)), ("TextFailed_RED", "FAILED", (380, 110)),
+        ("Text_FinalSurge/Final_0000", "FINAL", (360, 105)), ("Text_FinalSurge/Surge_0000", "SURGE", (400, 105)),
+        ("TextSending", "SENDING", (480, 110)), ("TextGemstones", "GEMSTONES", (560, 110)),
+        ("TextSuperb", "SUPERB!", (480, 130)), ("TextBravo", "BRAVO!", (420, 130)),
+        ("TextSplendid", "SPLENDID!", (560, 130)), ("TextGoodWork", "GOOD WORK!", (600, 130)),
+        ("TextExcellent", "EXCELLENT!", (600, 130)), ("TextOutstanding", "OUTSTANDING!", (640, 130)),
+        ("TextWellDone", "WELL DONE!", (600, 130)), ("TextMarvelous", "MARVELOUS!", (620, 130)),
+        ("TextMasterful", "MASTERFUL!", (620, 130)), ("TextWonderful", "WONDERFUL!", (620, 130)),
+        ("TextGlorious", "GLORIOUS!", (580, 130))):
+    picture(_name, HUD, _size, (_text, SUN, *_size), density=1.5)(announcement)
 
 
 # ---------------------------------------------------------------- figures ---
@@ -57,16 +58,16 @@ def points_digit(ramp, digit):
     return figure(str(digit), ramp, 90, 120, 95)
 
 
-@clip("TM", HUD, (46, 62), 10)
+@clip("TM", HUD, (38, 52), 10)
 def streak_digit(digit):
     """Figures of the streak."""
-    return figure(str(digit), RAMP["yellow"], 46, 62, 49)
+    return figure(str(digit), SUN, 38, 52, 40)
 
 
-@picture("TM_0010", HUD, (30, 62))
+@picture("TM_0010", HUD, (26, 52))
 def times():
     """The sign before them: x2, x3."""
-    return f'<g transform="translate(0 7)">{figure("X", RAMP["red"], 30, 62, 32)}</g>'
+    return f'<g transform="translate(0 6)">{figure("X", SUN, 26, 52, 26)}</g>'
 
 
 @clip("VFX_NumberDrop/", HUD, (60, 80), 9)
@@ -77,20 +78,27 @@ def dropping_digit(digit):
 # -------------------------------------------------------------- flourishes ---
 KEY = {"BLU": "blue", "GRN": "green", "PRP": "purple", "RED": "red", "WHT": "white", "YEL": "yellow", "ORG": "orange"}
 SMALL = (58, 40)
+POINTS_Y = 22
+
+
+def points_size(text):
+    """Neighbours swell to 1.25 beside each other, and each can still be read."""
+    return 28 if len(text) < 3 else 22
 
 
 @picture("Flourish/FlourishPlus5_0000", HUD, SMALL, ("+5",))
 @picture("Flourish/FlourishPlus10_0000", HUD, SMALL, ("+10",))
 @picture("Flourish/FlourishPlus15_0000", HUD, SMALL, ("+15",))
 def points(text):
-    return number(29, 20, text, 32)
+    return number(29, POINTS_Y, text, points_size(text))
 
 
 def points_glow(text, colour):
     """The colour of the stones that paid, as a glow behind the figures."""
     ramp = RAMP[colour]
-    t = f'x="29" y="31" font-family="Cabin" font-weight="bold" font-size="32" text-anchor="middle" stroke-linejoin="round" stroke="{ramp[2 if colour != "white" else 3]}"'
-    return "".join(f'<text {t} stroke-width="{w}" stroke-opacity="{o}" fill="none">{text}</text>' for w, o in ((15, .22), (12, .3), (9.6, .9)))
+    size = points_size(text)
+    t = f'x="29" y="{f(POINTS_Y + .34 * size)}" font-family="Cabin" font-weight="bold" font-size="{size}" text-anchor="middle" stroke-linejoin="round" stroke="{ramp[2 if colour != "white" else 3]}"'
+    return "".join(f'<text {t} stroke-width="{w}" stroke-opacity="{o}" fill="none">{text}</text>' for w, o in ((11, .3), (8.4, .9)))
 
 
 for _key, _colour in KEY.items():

@@ -57,6 +57,14 @@ def bubble():
     return s + line(circle(0, 0, 9.6), "#fff", 1.3, .85) + line("M-6.4-3.2A7.2 7.2 0 0 1-2.6-6.7", "#fff", 2.2)
 
 
+@picture("Petal", LOOSE, (24, 24), centred=True)
+def petal():
+    """Of the roses round the canal; the wind turns it."""
+    s = linear("petal", [(0, "#fff0f6"), (.55, "#ffb3d0"), (1, "#e8588e")], 0, 0, .7, 1)
+    s += shape("M0-9.500C8-8 10 1 3 9C1 7.600-1 7.600-3 9C-10 1-8-8 0-9.500Z", "url(#petal)", "#b03468", .7)
+    return s + line("M0-6C1.500-1 1 4 0 7", "#ffffff", 1, .6)
+
+
 @picture("ParticleChimneySmoke", LOOSE, (64, 64), centred=True)
 def smoke_puff():
     rnd = random.Random(4)

@@ -154,7 +154,7 @@ def turning_gem(name, frame):
 def flash_of(cut):
     """The stone as pure light, for the moment in which it breaks."""
     body = poly(view(cut, 0).outline)
-    return "".join(f'<path d="{body}" fill="#fff" stroke="#fff" stroke-width="{w}" stroke-opacity="{o}" stroke-linejoin="round"/>' for w, o in ((9, .18), (5.5, .35), (2.4, 1)))
+    return "".join(f'<path d="{body}" fill="#fff" stroke="#fff" stroke-width="{w}" stroke-opacity="{o}" stroke-linejoin="round"/>' for w, o in ((5, .35), (2, 1)))
 
 
 for _name in RAMP:

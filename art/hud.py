@@ -145,7 +145,7 @@ def marker_socket():
 @picture("HUD_MovesLeft/0000", HUD, (70, 43))
 def moves_left():
     """Under the number of turns, which covers the upper part."""
-    return number(35, 34, "moves", 19, "Lobster Two")
+    return number(35, 31, "MOVES", 20)
 
 
 # ------------------------------------------------------------ goal panels ---
@@ -199,7 +199,13 @@ def crown():
 
 @picture("HUD_PlayModes/Score_0000", HUD, PANEL)
 def score_goal():
-    return heading("Score") + '<circle cx="130" cy="112" r="66" fill="url(#halo)" opacity=".5"/>' + at(130, 116, crown()) + well()
+    """The goal, not what the player has: his points raise the gold in the empty crown."""
+    return heading("Goal") + f'<g filter="url(#rune-asleep)" opacity=".6">{at(130, 116, crown())}</g>' + well()
+
+
+@picture("HUD_PlayModes/ScoreCrown_0000", HUD, PANEL)
+def filled_crown():
+    return '<circle cx="130" cy="112" r="66" fill="url(#halo)" opacity=".5"/>' + at(130, 116, crown())
 
 
 @picture("HUD_PlayModes/Consume_0000", HUD, PANEL)

@@ -3,7 +3,7 @@ import math
 
 from board_things import ghost, goblin_bomb, time_glass
 from catalog import picture, shown
-from interface import (LILAC, SHADE, UI, banner, bar_cover, overlay, panel_frame, panel_ground, rim, shadow, stone_button,
+from interface import (LILAC, SHADE, UI, bar_cover, low_banner, overlay, panel_frame, panel_ground, rim, shadow, stone_button,
                       words)
 from jewel import GOLD, GOLD_INK, RAMP, at, cabochon, circle, filigree, line, linear, poly, rail, rounded, shape, use
 from lettering import word
@@ -52,9 +52,9 @@ def lost_heart():
     return s + line(crack, "#3d0120", 5) + f'<g transform="translate(1.5 1)">{line(crack, "#ffa094", 1.4)}</g>'
 
 
-@picture("LifeAlert/0000", "LMRX_GB_HUD", (500, 200))
+@picture("LifeAlert/0000", "LMRX_GB_HUD", (500, 56))
 def heart_earned():
-    return banner("heart", "Heart earned", "One more try is yours")
+    return low_banner("heart", "Heart earned", "One more try is yours")
 
 
 @picture("HP_Meter/Cover_0000", UI, (190, 20))

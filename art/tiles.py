@@ -59,9 +59,9 @@ def selector():
 @of_cell("GB_Hint/West_0000", (180,))
 @of_cell("GB_Hint/North_0000", (270,))
 def hint_arrow(turn):
-    """A slim golden arrow; two of them, back to back, stand between the stones that would change places."""
+    """A pale arrow in a dark seam, so that it shows on gold, too; two of them, back to back, stand between the stones that would change places."""
     arrow = poly([(-9, -3.4), (1, -3.4), (1, -9), (11.5, 0), (1, 9), (1, 3.4), (-9, 3.4)])
-    glow = "".join(f'<path d="{arrow}" fill="none" stroke="#ffd25a" stroke-opacity=".22" stroke-width="{w}" stroke-linejoin="round"/>' for w in (13, 10, 7.4))
-    edge = f'<path d="{arrow}" fill="{GOLD_INK}" stroke="{GOLD_INK}" stroke-width="4.4" stroke-linejoin="round"/>'
-    face = f'<path d="{arrow}" fill="{GOLD[3]}" stroke="{GOLD[3]}" stroke-width="1.4" stroke-linejoin="round"/>'
-    return f'<g transform="rotate({f(turn)})">{glow}{edge}{face}{line("M-7.4 0H6", "#fffdf0", 2.6)}</g>'
+    shade = "".join(f'<path d="{arrow}" fill="none" stroke="#120524" stroke-opacity="{o}" stroke-width="{w}" stroke-linejoin="round"/>' for w, o in ((13, .25), (9.6, .5)))
+    edge = f'<path d="{arrow}" fill="#2a0d33" stroke="#2a0d33" stroke-width="5.600" stroke-linejoin="round"/>'
+    face = f'<path d="{arrow}" fill="#fff3c4" stroke="#fff3c4" stroke-width="1.800" stroke-linejoin="round"/>'
+    return f'<g transform="rotate({f(turn)})">{shade}{edge}{face}{line("M-7.4 0H6", "#fffdf0", 2.6)}</g>'

@@ -13,6 +13,7 @@
 #include "level/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
+#include "words/BoardLightEvent.h"
 #include "words/BoardRequests.h"
 #include "words/BoardState.h"
 #include "words/QuestEvent.h"
@@ -21,6 +22,13 @@
 #include "words/StatsEvent.h"
 
 using BoardRules::Run;
+
+namespace {
+Point middleOf(const GameItem& piece) {
+  const double pitch = GameBoardModel::spacing;
+  return {(piece.col + 0.5) * pitch, (piece.row + 0.5) * pitch};
+}
+}  // namespace
 
 void FindAndRemoveMatchesController::wire(Wiring& wiring) {
   using Self = FindAndRemoveMatchesController;
@@ -111,6 +119,8 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
     if (length == 4) send(StatsEvent::MATCH_OF_4, type);
     if (length == 5) send(StatsEvent::MATCH_OF_5, type);
     send(QuestEvent::QUEST_MATCH_MAKER, 1);
+    if (length > 3)
+      send(BoardLightEvent::GRAND_RUN, {middleOf(*run.front()), middleOf(*run.back()), type, length});
   }
   ++matchStreakCount;
   if (playing) playMode_->rules().runFound(run);
@@ -138,7 +148,9 @@ void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size
   }
   if (matchStreakCount < 2 || index != run.size() / 2) return;
   GameItem* last = run.back().get();
-  send(GameEvent::SHOW_BURST_MULTIPLIER, {last, matchStreakCount});
+  const Point head{(middleOf(*run.front()).x + middleOf(*last).x) / 2,
+                   run.front()->row * 1.0 * GameBoardModel::spacing};
+  send(GameEvent::SHOW_BURST_MULTIPLIER, {last, matchStreakCount, head});
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
   if ((matchStreakCount >= 4 && matchStreakCount <= 18 && matchStreakCount % 2 == 0) ||
       matchStreakCount >= 20)

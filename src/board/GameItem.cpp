@@ -24,7 +24,7 @@ namespace {
 // A landing: the piece is pressed flat, then it hops. Both grow with the cells that it fell.
 constexpr double pressed = 0.05, hop = 0.125;
 constexpr double mostSquash = 0.16, squashPerCell = 0.05;
-constexpr double highestHop = 15, hopPerCell = 4;
+constexpr double highestHop = 15, hopPerCell = 5;
 
 // A nominal duration is what the way is worth; a fall takes this share of it.
 double fallSeconds(double duration) {

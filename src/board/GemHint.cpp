@@ -37,7 +37,25 @@ GemHint::GemHint(const Assets& assets, AnimationClock& clock, const DisplayGemHi
   arrow(back, -1);
 }
 
+void GemHint::lean(AnimationClock& clock, GameItem& piece, Point way) {
+  const auto clip = std::static_pointer_cast<Clip>(piece.clip().shared_from_this());
+  const Point rest{clip->x, clip->y};
+  auto sway = tween(clock, clip, 0.5, Ease::quadInOut);
+  sway->moveTo(rest.x + way.x, rest.y + way.y).repeat(0, true);
+  leaning_.push_back({clip, rest, std::move(sway)});
+}
+
+void GemHint::onDispose() {
+  for (const Leaning& piece : leaning_) {
+    piece.sway->stop();
+    piece.clip->moveTo(piece.rest.x, piece.rest.y);
+  }
+  leaning_.clear();
+  DisplayContainer::onDispose();
+}
+
 void DisplayGemHintCommand::wire(Wiring& wiring) {
+  wiring.inject(model_);
   wiring.inject(hints_);
   wiring.inject(assets_);
   wiring.inject(clocks_);
@@ -46,6 +64,13 @@ void DisplayGemHintCommand::wire(Wiring& wiring) {
 void DisplayGemHintCommand::execute(const DisplayGemHintVO& hint) {
   auto shown = make<GemHint>(*assets_, clocks_->path, hint);
   shown->opacity = 0;
+  const char way = hint.frameFlag;
+  const int right = (way == 'E') - (way == 'W'), down = (way == 'S') - (way == 'N');
+  constexpr double reach = 5;
+  GameItem& piece = *hint.hintLocation;
+  shown->lean(clocks_->path, piece, {reach * right, reach * down});
+  if (GameItem* other = model_->item(piece.col + right, piece.row + down))
+    shown->lean(clocks_->path, *other, {-reach * right, -reach * down});
   tween(clocks_->path, shown, 0.2)->fadeTo(1);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_HINT_POP_UP);
   hint.viewTarget->addChild(shown);

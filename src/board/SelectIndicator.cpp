@@ -2,6 +2,10 @@
 
 #include "engine/motion/Tween.h"
 
+namespace {
+constexpr double flashed = 0.8;  // the opacity of a flash
+}
+
 SelectIndicator::SelectIndicator(PictureRef ring) : Image(std::move(ring)) {
   blend = Blend::additive;
   touchable = false;
@@ -13,7 +17,7 @@ SelectIndicator::SelectIndicator(PictureRef ring) : Image(std::move(ring)) {
 void SelectIndicator::flash(AnimationClock& clock, Point middle) {
   stopTweens();
   moveTo(middle.x, middle.y);
-  opacity = 0.8;
+  opacity = flashed;
   visible = true;
   tween(clock, *this, 0.3)->fadeTo(0);
 }
@@ -21,11 +25,13 @@ void SelectIndicator::flash(AnimationClock& clock, Point middle) {
 void SelectIndicator::enter(AnimationClock& clock, Point middle) {
   stopTweens();
   moveTo(middle.x, middle.y);
-  setScale(1.56);
+  setScale(1);
   rotation = 0;
-  opacity = 0;
+  opacity = flashed;
   visible = true;
-  tween(clock, *this, 0.25)->scaleTo(1).fadeTo(1).to(Property::rotation, 90);
+  tween(clock, *this, 0.25)->fadeTo(1).to(Property::rotation, 90);
+  tween(clock, *this, 0.1, Ease::quadOut)->scaleTo(1.3);
+  tween(clock, *this, 0.15, Ease::quadInOut)->delay(0.1).scaleTo(1);
 }
 
 void SelectIndicator::leave(AnimationClock& clock) {

@@ -60,6 +60,7 @@ void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
   if (event.sender != second.get()) return;  // both arrive in one step; the second one decides
   if (!checkForMatchesOnSwap) {
     stopListening();
+    first->animateRefusal();
     send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
     return;
   }

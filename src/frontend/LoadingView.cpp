@@ -28,7 +28,10 @@ void LoadingView::wire(Wiring& wiring) {
 
 void LoadingView::postConstruct() {
   touchable = false;
-  add<Image>(assets_->picture("default1x")).blend = Blend::none;
+  auto& garden = add<Image>(assets_->picture("default1x"));
+  garden.blend = Blend::none;
+  garden.centerPivot();
+  tween(clocks_->global, garden, 4, Ease::quadInOut)->scaleTo(1.04).repeat(0, true);
 
   auto& title = add<Image>(assets_->picture("loadingCover1x"));
   title.moveTo((Constants::stageWidth - title.width()) / 2, -title.height());

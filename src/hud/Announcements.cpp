@@ -1,9 +1,11 @@
 #include "hud/Announcements.h"
 
+#include <algorithm>
 #include <optional>
 #include <string>
 
 #include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
@@ -128,6 +130,7 @@ void Announcements::wire(Wiring& wiring) {
   const auto nextStep = [this] { send(ViewStateEvent::VIEW_ANIMATION_COMPLETE); };
   const auto lostTurns = [this, nextStep](const Announcement& plan) {
     show(plan, nextStep);
+    putOutStones();
     run_->delay(clocks_->global, turnsFlyOutAt,
                 [this] { send(GameModeEvent::ANIMATE_TURN_MODE_TEXT_FLIES_OUT); });
   };
@@ -156,6 +159,8 @@ void Announcements::show(const Announcement& plan, std::function<void()> end) {
 
 void Announcements::show(const Announcement& plan, const Words& words, std::function<void()> end) {
   const double lift = Constants::isPhone() ? 20 : 0;
+  AnimationClock& clock = plan.waitsForPlay ? clocks_->game : clocks_->global;
+  darkenBoard(clock, plan.moves.back().at + plan.moves.back().lasts);
   for (std::size_t i = words.size(); i-- > 0;) {  // the first word lies on top
     DisplayObject& word = *words[i];
     word.touchable = false;
@@ -165,7 +170,6 @@ void Announcements::show(const Announcement& plan, const Words& words, std::func
     word.opacity = 0;
     if (board_->view) board_->view->nonOffsetLevelTextContainer->addChild(words[i]);
   }
-  AnimationClock& clock = plan.waitsForPlay ? clocks_->game : clocks_->global;
   for (const Move& move : plan.moves) {
     const auto& word = words[move.word];
     Tween& tween = run_->tween(clock, word, move.lasts)->delay(move.at);
@@ -181,6 +185,38 @@ void Announcements::show(const Announcement& plan, const Words& words, std::func
       }));
   }
   if (plan.sound) send(SoundEvent::PLAY_SOUND_FX, plan.sound);
+}
+
+// Row after row from the top the pieces sink a little and lose their light.
+void Announcements::putOutStones() {
+  if (!board_->view) return;
+  for (const auto& piece : board_->view->gameItemsContainer->children()) {
+    constexpr double perRow = 0.09, sinks = 0.5, sunk = 7, left = 0.35;
+    const double row = piece->y / GameBoardModel::spacing;
+    run_->tween(clocks_->global, piece, sinks, Ease::quadInOut)
+        ->delay(perRow * std::max(0.0, row))
+        .to(Property::y, piece->y + sunk)
+        .fadeTo(left);
+  }
+}
+
+// A soft shade behind the words: the stones and whatever still glows there step back.
+void Announcements::darkenBoard(AnimationClock& clock, double seconds) {
+  if (!board_->view) return;
+  constexpr double fade = 0.25;
+  auto shade = make<Image>(assets_->picture("particleTexture"));
+  shade->touchable = false;
+  shade->tint = Color::of(0x0c0420);
+  shade->centerPivot();
+  shade->moveTo(288, 285);
+  shade->setWidth(1100);
+  shade->setHeight(820);
+  shade->opacity = 0;
+  board_->view->nonOffsetLevelTextContainer->addChild(shade);
+  run_->tween(clock, shade, fade)->fadeTo(0.75);
+  run_->tween(clock, shade, fade)->delay(seconds - fade).fadeTo(0).onComplete([&gone = *shade] {
+    gone.dispose();
+  });
 }
 
 void Announcements::showLevelNumber(int level) {

@@ -5,6 +5,7 @@
 
 #include "engine/wiring/Container.h"
 
+class AnimationClock;
 class Assets;
 class DisplayObject;
 class GameBoardMediator;
@@ -32,6 +33,9 @@ class Announcements : public Bean {
   void show(const Announcement& plan, std::function<void()> end);
   // For words that are no plain pictures, one for each word of the plan.
   void show(const Announcement& plan, const Words& words, std::function<void()> end);
+
+  void putOutStones();
+  void darkenBoard(AnimationClock& clock, double seconds);
 
   void showLevelNumber(int level);
   void endBegin();

@@ -1,5 +1,7 @@
 #include "level/PiecesBounceInAtStartCommand.h"
 
+#include <algorithm>
+
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
@@ -70,8 +72,14 @@ void PiecesBounceInAtStartCommand::execute() {
       }
 
   run_->playTimer(300, [order, model = model_, step = 0](Timer& timer) mutable {
-    const Step now = stepOf(order, step++);
-    double delay = 0.2;  // the lower a piece, the sooner it falls
+    const auto isEmpty = [&](const Step& columns) {
+      return std::ranges::all_of(columns.columns, [&](int column) {
+        return std::ranges::none_of(model->grid[column], [](const auto& item) { return item != nullptr; });
+      });
+    };
+    Step now = stepOf(order, step++);
+    while (!now.last && isEmpty(now)) now = stepOf(order, step++);  // a narrow board is filled sooner
+    double delay = 0.2;                                             // the lower a piece, the sooner it falls
     for (int row = 0; row < GameBoardModel::rows; ++row, delay -= 0.02)
       for (const int column : now.columns)
         if (GameItem* item = model->item(column, row))

@@ -1,6 +1,7 @@
 #include "media/Media.h"
 
 #include "media/BoardEffects.h"
+#include "media/BoardLights.h"
 #include "media/DisplayObjectPoolController.h"
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
@@ -10,6 +11,7 @@
 void addMedia(Container& wiring) {
   wiring.bean<SoundController>();
   wiring.bean<EffectKit>();
+  wiring.bean<BoardLights>();
   wiring.bean<DisplayObjectPoolController>();
   wiring.bean<ParticleSystemController>();
 

@@ -34,6 +34,11 @@ void flashWhite(const EffectKit& kit, DisplayContainer& layer, Point middle, con
 }
 }  // namespace
 
+Color lightOf(int type) {
+  const int colour = type - ItemType::firstColour;
+  return colour >= 0 && colour < ItemType::colours ? flashes[colour] : Color{};
+}
+
 void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayContainer& layer, Point middle,
              const BrokenPiece& piece) {
   const int colour = piece.type - ItemType::firstColour;
@@ -42,7 +47,7 @@ void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayC
   AnimationClock& clock = kit.clocks().game;
 
   auto halo = kit.light("VFX/GemburstHalo_0000");
-  halo->tint = flashes[colour];
+  halo->tint = lightOf(piece.type);
   halo->setScale(blast.halo);  // at once: the blow is in its first frame
   EffectKit::put(halo, layer, middle);
   EffectKit::endWith(tween(clock, halo, 0.3, Ease::quadOut)->delay(0.05).scaleTo(0.6 * blast.halo).fadeTo(0));

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/display/Geometry.h"
+#include "engine/display/Canvas.h"
 
 class DisplayContainer;
 class EffectKit;
@@ -14,6 +14,9 @@ struct BrokenPiece {
   std::string name;
   int runLength = 3;
 };
+
+// The light that pieces of this code give off.
+Color lightOf(int type);
 
 // What a matched piece leaves in its cell: it flashes white, then light and sparks in its colour fly off, and
 // splinters fall. Gone before the next piece has come to rest. What has no colour leaves nothing.

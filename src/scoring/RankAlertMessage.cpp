@@ -11,6 +11,6 @@ void RankAlertMessage::wire(Wiring& wiring) {
 
 void RankAlertMessage::postConstruct() {
   theme_->image(*this, "RankAlert/0000");
-  theme_->label(*this, Style::LABEL_RANK_ALERT_TITLE, rank_.desc, {140, 111, 220, 30});
-  theme_->label(*this, Style::LABEL_RANK_ALERT_DETAILS, rank_.degree, {140, 131, 220, 30});
+  theme_->label(*this, Style::LABEL_RANK_ALERT_TITLE, rank_.desc, {76, 10, 212, 32});
+  theme_->label(*this, Style::LABEL_RANK_ALERT_DETAILS, rank_.degree, {292, 13, 168, 30});
 }

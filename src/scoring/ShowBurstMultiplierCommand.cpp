@@ -17,16 +17,16 @@ void ShowBurstMultiplierCommand::execute(const ShowBurstMultiplierVO& request) {
   if (!board) return;
   DisplayContainer& layer = *board->gemMultiplierContainer;
   const GameItem& piece = *request.matchedPiece;
-  const double half = GameBoardModel::spacing / 2.0;
   if (const char* colour = colourCode(piece.type); colour && preferences_->visualFxOn)
     StarBurst::add(*kit_, layer, {piece.x, piece.y}, StarBurst::ParticleBurstMultiplier,
                    {"Flourish/StarFill_0000", std::string("Flourish/StarStroke") + colour + "_0000"});
 
   auto text = kit_->number("TM_", "x" + std::to_string(request.i));
-  const double width = text->width(), height = text->height();
-  text->setPivot(width / 2, height / 2);
+  text->setPivot(text->width() / 2, text->height() / 2);
   text->setScale(0.1);
-  EffectKit::put(text, layer, {piece.x + half - width / 2, piece.y + half - height / 2});
+  // Over the head of its run, so that the points of the pieces can be read below it.
+  constexpr double above = 14;
+  EffectKit::put(text, layer, {request.head.x, request.head.y - above});
 
   // Not on the board's clock: it finishes when play is paused.
   AnimationClock& clock = kit_->clocks().global;

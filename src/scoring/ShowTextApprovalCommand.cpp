@@ -31,6 +31,8 @@ constexpr Praise praises[] = {
 };
 constexpr Praise highestPraise{18, "TextGlorious", SoundEvent::VO_VZR_APPRVL_GLORIOUS, Entrance::spin};
 
+constexpr double largest = 0.9;
+
 const Praise& praiseFor(int streak, Random& random) {
   if (streak == 4) return firstPraises[random.below(std::size(firstPraises))];
   for (const Praise& praise : praises)
@@ -51,13 +53,14 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
 
   auto word = kit_->picture(praise.picture);
   model_->textApproval = word;
-  // Over the piece, but never cut off by the edge of the screen.
+  // Over the piece, but never cut off by the edge of the screen, however far it swells.
   DisplayContainer& layer = *request.viewTarget;
-  const double half = 0.4 * word->width();
-  const double left = layer.fromStage({half, 0}).x,
-               right = layer.fromStage({Constants::stageWidth - half, 0}).x;
+  const double halfWidth = largest / 2 * word->width(), halfHeight = largest / 2 * word->height();
+  const Point from = layer.fromStage({halfWidth, halfHeight}),
+              to = layer.fromStage({Constants::stageWidth - halfWidth, Constants::stageHeight - halfHeight});
   EffectKit::put(word, layer,
-                 {std::clamp(request.matchedGamePiece->x, left, right), request.matchedGamePiece->y - 45});
+                 {std::clamp(request.matchedGamePiece->x, from.x, to.x),
+                  std::clamp(request.matchedGamePiece->y - 45, from.y, to.y)});
   word->opacity = 0;
   word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
 
@@ -65,7 +68,7 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   if (praise.entrance == Entrance::spin) {
     tween(clock, word, 1)->scaleTo(0.75).fadeTo(1).to(Property::rotation, 720);
   } else {
-    tween(clock, word, 0.66)->scaleTo(praise.entrance == Entrance::pop ? 0.9 : 0.6).fadeTo(1);
+    tween(clock, word, 0.66)->scaleTo(praise.entrance == Entrance::pop ? largest : 0.6).fadeTo(1);
     tween(clock, word, 0.34)->delay(0.66).scaleTo(0.75);
   }
   const double top = word->y;

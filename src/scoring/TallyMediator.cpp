@@ -1,6 +1,7 @@
 #include "scoring/TallyMediator.h"
 
 #include <cmath>
+#include <numbers>
 #include <utility>
 
 #include "board/GameBoardView.h"
@@ -28,6 +29,16 @@ constexpr Point goldMiddle{224, 480};
 
 std::string dollars(int gold) {
   return "$" + std::to_string(gold);
+}
+
+// A part of a figure such as "$70" or "1,113", written like the whole.
+std::string countedTo(const std::string& whole, double share) {
+  if (share >= 1) return whole;
+  int value = 0;
+  for (const char c : whole)
+    if (c >= '0' && c <= '9') value = 10 * value + (c - '0');
+  const int part = static_cast<int>(value * share);
+  return whole.starts_with('$') ? dollars(part) : GlimraUtils::commafyNumberToString(part);
 }
 }  // namespace
 
@@ -70,7 +81,7 @@ void TallyMediator::fill() {
   if (!view_) return;
   TallyView& view = *view_;
   shownScore_ = result.score;
-  const std::string texts[] = {
+  figures_ = {
       dollars(result.goldTiles * TallyController::GOLD_TILE_MULTIPLIER),
       dollars(result.platinumTiles * TallyController::PLATINUM_TILE_MULTIPLIER),
       dollars(result.itemsGold),
@@ -80,7 +91,7 @@ void TallyMediator::fill() {
       GlimraUtils::commafyNumberToString(result.totalScore),
   };
   for (int row = 0; row < TallyView::rows; ++row) {
-    view.lbl[row]->setText(texts[row]);
+    view.lbl[row]->setText(figures_[row]);
     view.lbl[row]->opacity = 0;
     view.lbl[row]->x = -100;
   }
@@ -105,6 +116,9 @@ void TallyMediator::showRows() {
 
 void TallyMediator::slideIn(int row, double delay) {
   auto slide = tween(clocks_->global, *view_->lbl[row], 0.5, Ease::cubicOut);
+  // The figure counts up as it comes in.
+  slide->onUpdate(
+      [this, row, label = view_->lbl[row]] { label->setText(countedTo(figures_[row], label->opacity)); });
   slide->delay(delay).to(Property::x, TallyView::rowX).fadeTo(1).onStart([this, row] {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::PLAY_SOUND_TEXT_SLIDE);
     if (row == TallyView::items) view_->iconsContainer->visible = true;
@@ -150,23 +164,29 @@ void TallyMediator::flyStar(std::size_t index) {
   const Point start = source->originIn(sky),
               end = view_->starsArray[std::min<std::size_t>(index, 2)]->originIn(sky);
   auto star = make<Image>(kit_->assets().picture("MenuAE/TallyStar_0000"));
-  star->moveTo(start.x, start.y);
+  const Point half{star->width() / 2, star->height() / 2};  // it turns large about its middle
+  const auto middle = [half](double x, double y) { return Point{x + half.x, y + half.y}; };
+  star->setPivot(half.x, half.y);
+  star->setScale(isTimeLevel() ? 0.6 : source->scaleX);
+  star->moveTo(start.x + star->scaleX * half.x, start.y + star->scaleX * half.y);
   sky.addChild(star);
-  auto flight = tween(clocks_->path, star, isTimeLevel() ? 1 : 0.75);
+  const double seconds = isTimeLevel() ? 1 : 0.75, blow = 0.12;
+  auto flight = tween(clocks_->path, star, seconds);
   if (isTimeLevel()) {
-    star->setScale(0.6);
     source->opacity = 0;
     const double third = std::trunc((end.x - start.x) / 3), low = start.y + (800 - start.y) * 0.05;
-    flight->along(Path::through({{start.x + 1.25 * third, low},
-                                 {start.x + 3 * third, std::trunc(low)},
-                                 {end.x + 50, 0.6 * (std::trunc(low) - end.y)},
-                                 end}));
+    flight->along(
+        Path::through({middle(start.x + 1.25 * third, low), middle(start.x + 3 * third, std::trunc(low)),
+                       middle(end.x + 50, 0.6 * (std::trunc(low) - end.y)), middle(end.x, end.y)}));
   } else {
-    star->setScale(source->scaleX);
     source->removeFromParent();
-    flight->along(Path::bent({{start.x - 100, start.y - 100}, {start.x + 200, start.y - 300}, end}));
+    flight->along(Path::bent(
+        {middle(start.x - 100, start.y - 100), middle(start.x + 200, start.y - 300), middle(end.x, end.y)}));
   }
-  flight->scaleTo(1).onComplete([this, &flown = *star] {
+  // It arrives large and is hammered into its slot.
+  tween(clocks_->path, star, seconds - blow, Ease::quadIn)->scaleTo(2.3);
+  tween(clocks_->path, star, blow, Ease::quadIn)->delay(seconds - blow).scaleTo(1);
+  flight->onComplete([this, &flown = *star] {
     flown.dispose();
     starLanded();
   });
@@ -177,7 +197,38 @@ void TallyMediator::starLanded() {
   if (!view_ || skipped_) return;
   shownScore_ += CalculateLevelScoreCommand::pointsPerStar;
   view_->lbl[TallyView::score]->setText(GlimraUtils::commafyNumberToString(shownScore_));
-  if (landed_ < view_->starsArray.size()) view_->starsArray[landed_++]->visible = true;
+  if (landed_ == view_->starsArray.size()) return;
+  Image& slot = *view_->starsArray[landed_++];
+  slot.visible = true;
+  slam(slot);
+}
+
+// A flash, sparks, and the whole panel feels it.
+void TallyMediator::slam(const Image& slot) {
+  if (!kit_->watched) return;
+  AnimationClock& clock = clocks_->global;
+  const Point middle{slot.x + slot.width() / 2, slot.y + slot.height() / 2};
+  for (const char* part : {"VFX/GemburstHalo_0000", "VFX/Gemburst_0000"}) {
+    auto flash = kit_->light(part);
+    flash->setScale(1.1);
+    EffectKit::put(flash, *view_->container, middle);
+    EffectKit::endWith(tween(clock, flash, 0.35, Ease::quadOut)->scaleTo(0.3).fadeTo(0));
+  }
+  constexpr int sparks = 14;
+  for (int i = 0; i < sparks; ++i) {
+    const double angle = 2 * std::numbers::pi * (i + kit_->random.next()) / sparks;
+    const double far = 60 + 60 * kit_->random.next();
+    auto spark = kit_->light("Twinkle");
+    spark->tint = Color::of(0xffd75e);
+    EffectKit::put(spark, *view_->container, middle);
+    EffectKit::endWith(tween(clock, spark, 0.45 + 0.25 * kit_->random.next(), Ease::cubicOut)
+                           ->moveTo(middle.x + far * std::cos(angle), middle.y + far * std::sin(angle))
+                           .scaleTo(0)
+                           .to(Property::rotation, 120));
+  }
+  DisplayContainer& panel = *view_->container;
+  tween(clock, panel, 0.04, Ease::quadOut)->to(Property::y, 7);
+  tween(clock, panel, 0.2, Ease::backOut)->delay(0.04).to(Property::y, 0);
 }
 
 void TallyMediator::showTotals() {
@@ -223,9 +274,10 @@ void TallyMediator::skip(const Touch& touch) {
   view.animationContainer->visible = false;
   for (std::size_t i = 0; i < view.starsArray.size(); ++i)
     view.starsArray[i]->visible = i < result.stars.size();
-  for (Label* figure : view.lbl) {
-    figure->x = TallyView::rowX;
-    figure->opacity = 1;
+  for (int row = 0; row < TallyView::rows; ++row) {
+    view.lbl[row]->setText(figures_[row]);
+    view.lbl[row]->x = TallyView::rowX;
+    view.lbl[row]->opacity = 1;
   }
   view.lbl[TallyView::timeBonus]->setText(dollars(result.goldBonus));
   view.lbl[TallyView::score]->setText(GlimraUtils::commafyNumberToString(

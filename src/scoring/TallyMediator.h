@@ -1,6 +1,8 @@
 #pragma once
+#include <array>
 #include <memory>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "engine/motion/Timer.h"
@@ -8,6 +10,7 @@
 #include "scoring/LevelTally.h"
 
 class EffectKit;
+class Image;
 class LevelModeController;
 class TallyView;
 class Tween;
@@ -34,6 +37,7 @@ class TallyMediator : public Bean {
   std::vector<std::shared_ptr<Tween>> running_;  // of the figures
   std::optional<Timer> starTimer_;
   std::size_t launched_ = 0, landed_ = 0;  // stars
+  std::array<std::string, 7> figures_;     // of the rows, as they read in the end
   int shownTimeBonus_ = 0, shownScore_ = 0;
   bool skipped_ = false;
 
@@ -49,6 +53,7 @@ class TallyMediator : public Bean {
   void nextStar();
   void flyStar(std::size_t index);
   void starLanded();
+  void slam(const Image& slot);
   void showTotals();
   void showOkay();
   void celebrate();

@@ -5,6 +5,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/wiring/Container.h"
+#include "shell/GardenAir.h"
 #include "words/LmrxConstants.h"
 
 void GameBackGroundView::wire(Wiring& wiring) {
@@ -15,8 +16,10 @@ void GameBackGroundView::createNewGbImage(bool isNightTime) {
   removeGbImage();
   gbImage_ = &add<Image>(assets_->picture(isNightTime ? LmrxConstants::GB_NIGHT : LmrxConstants::GB_DAY));
   gbImage_->blend = Blend::none;
+  air_ = &add<GardenAir>(isNightTime);
 }
 
 void GameBackGroundView::removeGbImage() {
   if (Image* old = std::exchange(gbImage_, nullptr)) old->dispose();
+  if (GardenAir* old = std::exchange(air_, nullptr)) old->dispose();
 }

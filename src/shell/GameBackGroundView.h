@@ -2,9 +2,10 @@
 #include "engine/display/View.h"
 
 class Assets;
+class GardenAir;
 class Image;
 
-// The root screen of the whole run after the loading screen. All it shows itself is the picture behind a
+// The root screen of the whole run after the loading screen. All it shows itself is the garden behind a
 // board.
 class GameBackGroundView : public View {
  public:
@@ -17,4 +18,5 @@ class GameBackGroundView : public View {
  private:
   Assets* assets_ = nullptr;
   Image* gbImage_ = nullptr;
+  GardenAir* air_ = nullptr;
 };

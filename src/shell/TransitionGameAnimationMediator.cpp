@@ -7,8 +7,15 @@
 #include "player/GameDataController.h"
 #include "shell/LoadingTipsModel.h"
 #include "shell/TransitionGameAnimationView.h"
+#include "words/Constants.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
+
+namespace {
+// Where the gates stand when they are shut. They overlap by a pixel, so that no gap shows on a stretched
+// stage.
+constexpr double leftShut = 0, rightShut = 513;
+}  // namespace
 
 void TransitionGameAnimationMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);
@@ -26,13 +33,35 @@ void TransitionGameAnimationMediator::viewAdded(TransitionGameAnimationView& vie
   goldBars_ = 0;
   opening_ = false;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GATE_CLOSE);
-  tween(clocks_->global, *view.leftGate, 0.25)->to(Property::x, 0);
-  // The halves overlap by a pixel, so that no gap shows on a stretched stage.
-  tween(clocks_->global, *view.rightGate, 0.25)->to(Property::x, 513).onComplete(only([this] {
-    clocks_->global.delay(0.15, only([this] { send(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE); }));
-    addGoldBarsToDisplay();
-    if (player_->playerData->messagingSystemActive) showTip();
-  }));
+  // They are heavy: faster and faster, until they meet.
+  tween(clocks_->global, *view.leftGate, 0.25, Ease::quadIn)->to(Property::x, leftShut);
+  tween(clocks_->global, *view.rightGate, 0.25, Ease::quadIn)
+      ->to(Property::x, rightShut)
+      .onComplete(only([this] {
+        slam();
+        clocks_->global.delay(0.15, only([this] { send(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE); }));
+        addGoldBarsToDisplay();
+        if (player_->playerData->messagingSystemActive) showTip();
+      }));
+}
+
+// The halves spring back a little, and dust flies out of the seam.
+void TransitionGameAnimationMediator::slam() {
+  const auto spring = [this](DisplayObject& gate, double shut, double back) {
+    tween(clocks_->global, gate, 0.05, Ease::quadOut)->to(Property::x, shut + back);
+    tween(clocks_->global, gate, 0.07, Ease::quadIn)->delay(0.05).to(Property::x, shut);
+  };
+  spring(*view_->leftGate, leftShut, -5);
+  spring(*view_->rightGate, rightShut, 5);
+  for (int i = 0; i < TransitionGameAnimationView::dustClouds; ++i) {
+    Image& dust = view_->addDust(
+        {rightShut, (i + 0.5) * Constants::stageHeight / TransitionGameAnimationView::dustClouds});
+    const double aside = (i % 2 ? 1 : -1) * (50 + 17 * (i * 7 % 5));
+    tween(clocks_->global, dust, 0.7, Ease::cubicOut)
+        ->moveTo(dust.x + aside, dust.y + 12 * (i * 3 % 4))
+        .scaleTo(1.3 + 0.2 * (i * 5 % 6));
+    tween(clocks_->global, dust, 0.55)->delay(0.15).fadeTo(0).onComplete([&dust] { dust.dispose(); });
+  }
 }
 
 void TransitionGameAnimationMediator::showTip() {

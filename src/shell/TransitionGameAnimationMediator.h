@@ -36,6 +36,7 @@ class TransitionGameAnimationMediator : public Bean {
   void viewRemoved(TransitionGameAnimationView& view);
   // A callback that does nothing once these shutters have gone.
   std::function<void()> only(std::function<void()> call) const;
+  void slam();
   void showTip();
   void addGoldBarsToDisplay();
   void requestOpening();

@@ -31,6 +31,15 @@ Image& TransitionGameAnimationView::addGoldBar(int index) {
   return bar;
 }
 
+Image& TransitionGameAnimationView::addDust(Point place) {
+  auto& dust = add<Image>(assets_->picture("ParticleChimneySmoke"));
+  dust.tint = Color::of(0xe8d4c0);
+  dust.centerPivot();
+  dust.setScale(0.5);
+  dust.moveTo(place.x, place.y);
+  return dust;
+}
+
 void TransitionGameAnimationView::setUpNextTip(const LoadingTip& loadingTip) {
   tip = &add<DisplayContainer>();
   tip->moveTo(202, 640);

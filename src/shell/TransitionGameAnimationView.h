@@ -17,6 +17,10 @@ class TransitionGameAnimationView : public View {
   // Adds the next bar of the ring, 0 to 11; six belong to each gate.
   Image& addGoldBar(int index);
 
+  static constexpr int dustClouds = 16;
+  // One puff out of the seam; it fades out with its maker's tween.
+  Image& addDust(Point place);
+
   void setUpNextTip(const LoadingTip& tip);
 
   Image* leftGate = nullptr;

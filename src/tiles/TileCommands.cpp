@@ -149,16 +149,22 @@ void AnimateTilesAndGameFrameBezelCommand::wire(Wiring& wiring) {
 
 void AnimateTilesAndGameFrameBezelCommand::execute() {
   const int cols = currentLevel(*levels_, *gameData_).cols();
+  // Tells whether there was anything to show.
   auto show = [controller = controller_, cols](int step) {
+    bool shown = false;
     for (const TileReveal::Cell cell : TileReveal::cellsOf(step, cols))
       for (auto* layer : {&controller->greenTiles, &controller->goldTiles, &controller->platinumTiles,
                           &controller->revealTiles})
-        if (const auto& tile = (*layer)[cell.column][cell.row]) tile->playTileState("ADD");
+        if (const auto& tile = (*layer)[cell.column][cell.row]) {
+          tile->playTileState("ADD");
+          shown = true;
+        }
+    return shown;
   };
   show(0);
   run_->playTimer(100, [show, events = &events(), step = TileReveal::firstCount(cols)](Timer& timer) mutable {
-    show(step);
-    if (step++ < TileReveal::lastStep) return;
+    while (step < TileReveal::lastStep)
+      if (show(step++)) return;  // a small board has nothing in some rings: they take no time
     timer.stop();
     events->send(GameEvent::CONSTRUCT_GAME_FRAME);
   });

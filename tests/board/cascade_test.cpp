@@ -175,7 +175,9 @@ TEST_F(CascadeTest, PiecesShowOnCellsOnly) {
       const double top = piece.clip ? std::clamp(piece.clip->y, 0.0, 58.0) : 0;
       const double bottom = piece.clip ? std::clamp(piece.clip->y + piece.clip->height, 0.0, 58.0) : 58;
       ++(top >= bottom ? hidden : bottom - top < 58 ? cut : whole);
-      for (double y = std::floor(piece.y + top) + 1; y < piece.y + bottom; ++y) {
+      // It is pressed flat when it lands.
+      const double from = piece.y + top * piece.scaleY, to = piece.y + bottom * piece.scaleY - 1e-9;
+      for (double y = std::floor(from) + 1; y < to; ++y) {
         const int at = static_cast<int>(std::floor(y / 58));
         ASSERT_TRUE(at == 1 || at == 2 || at == 5)
             << "something of the piece in row " << row << " shows at " << y;

@@ -70,6 +70,7 @@ TEST_F(Sound, TheGamesOwnEventsPlayTheirEffects) {
 
 TEST_F(Sound, BellsClimbDuringACascadeAndThenBeginAgain) {
   for (int i = 0; i < 2; ++i) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
+  run(0.1);
   send(GameEvent::RESET_MATCH_STREAK_COUNT);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
   EXPECT_EQ(device.log(), "FX_Starburst FX_Starburst_up2 FX_Starburst");

@@ -33,13 +33,19 @@ TEST(TileRevealTest, RingsGrowFromTheMiddle) {
 }
 
 TEST(TileRevealTest, TheFrameFollowsTheLastRingAndThePiecesFollowTheFrame) {
-  const std::pair<int, double> evenAndOddWidth[] = {{1, 2.5}, {3, 2.7}};
-  for (const auto& [level, seconds] : evenAndOddWidth) {
+  for (const int level : {1, 3}) {  // of even and of odd width
     LevelWorld world(level);
     ASSERT_TRUE(world.boardIsOpen());
     const auto& board = *world.get<GameBoardMediator>().view->centeringContainer;
     const int columns = world.get<MapDataSourceController>().getCurrentLevelData(level).cols() - 2;
     EXPECT_EQ(board.x + columns * GameBoardModel::spacing / 2.0, 672) << "every board has the same middle";
+    // One step for each ring that has tiles, and one for the frame.
+    double seconds = 0.1;
+    for (int step = TileReveal::firstStep; step < TileReveal::lastStep; ++step)
+      if (std::ranges::any_of(TileReveal::cellsOf(step, columns + 2), [&](TileReveal::Cell cell) {
+            return world.get<GameBoardController>().greenTiles[cell.column][cell.row] != nullptr;
+          }))
+        seconds += 0.1;
     world.events.clear();
     const auto sent = [&] { return world.only({"constructGameFrame", "addGamePiecesAtStart"}).size(); };
     world.send(GameEvent::ANIMATE_TILES_AND_GAME_FRAME_BEZEL);

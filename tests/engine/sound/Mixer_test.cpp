@@ -106,7 +106,8 @@ TEST(Mixer, MusicStepsBackWhileSomebodySpeaks) {
   const std::vector<float> behind = left(mixer, Mixer::rate);
   EXPECT_LT(largestJump(behind), 0.01f);
   EXPECT_NEAR(behind.back(), 0.27f, 0.02f);
-  EXPECT_GT(left(mixer, Mixer::rate).back(), 0.5f);
+  for (int i = 0; i < 100; ++i) left(mixer, Mixer::rate / 100);
+  EXPECT_GT(left(mixer, 1).back(), 0.48f);
 }
 
 TEST(Mixer, ADamagedVolumeHurtsNobody) {

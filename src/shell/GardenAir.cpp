@@ -1,0 +1,90 @@
+#include "shell/GardenAir.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/display/Emitter.h"
+#include "engine/motion/Clocks.h"
+#include "engine/wiring/Container.h"
+#include "player/GlobalPrefsModel.h"
+
+namespace {
+// The canal's near and far water, seen flat: heights count three times.
+constexpr double flat = 0.3;
+constexpr ParticleStyle glitter{.rate = 5,
+                                .most = 10,
+                                .life = 0.9,
+                                .lifeSpread = 0.4,
+                                .spreadX = 160,
+                                .spreadY = 80 / flat,
+                                .size = 6,
+                                .endSize = 40,
+                                .endSizeSpread = 14,
+                                .opacity = 0.9};
+constexpr ParticleStyle petals{.rate = 0.28,
+                               .most = 4,
+                               .life = 14,
+                               .lifeSpread = 2,
+                               .spreadX = 60,
+                               .spreadY = 260,
+                               .angle = 14,
+                               .angleSpread = 10,
+                               .speed = 62,
+                               .speedSpread = 16,
+                               .gravityY = 3,
+                               .turnSpread = 180,
+                               .spin = 40,
+                               .spinSpread = 60,
+                               .size = 17,
+                               .sizeSpread = 4,
+                               .endSize = 13,
+                               .endOpacity = 0.6,
+                               .blend = Blend::normal};
+constexpr ParticleStyle fireflies{.rate = 2.2,
+                                  .most = 14,
+                                  .life = 4,
+                                  .lifeSpread = 1.5,
+                                  .spreadX = 470,
+                                  .spreadY = 190,
+                                  .angle = -90,
+                                  .angleSpread = 120,
+                                  .speed = 16,
+                                  .speedSpread = 9,
+                                  .gravityX = 3,
+                                  .size = 2,
+                                  .endSize = 26,
+                                  .endSizeSpread = 7,
+                                  .color = Color::of(0xf4ff9a),
+                                  .endColor = Color::of(0xb8ff5a)};
+}  // namespace
+
+void GardenAir::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(clocks_);
+  wiring.inject(preferences_);
+}
+
+void GardenAir::postConstruct() {
+  touchable = false;
+  emit(glitter, "sparkTexture", {300, 560}).scaleY = flat;
+  if (isNight_)
+    emit(fireflies, "particleTexture", {512, 520});
+  else
+    emit(petals, "Petal", {-70, 250});
+  on(DisplayEvent::STEP, this, &GardenAir::breathe);
+}
+
+Emitter& GardenAir::emit(const ParticleStyle& style, const char* picture, Point place) {
+  auto& emitter = add<Emitter>(style, assets_->picture(picture));
+  emitter.moveTo(place.x, place.y);
+  emitter.start();
+  return emitter;
+}
+
+// The game empties its clocks now and then; the garden lives on.
+void GardenAir::breathe() {
+  visible = preferences_->visualFxOn;
+  for (const auto& child : children()) {
+    auto& emitter = static_cast<Emitter&>(*child);
+    if (visible && !clocks_->game.contains(emitter)) clocks_->game.add(emitter);
+    if (!visible) static_cast<Animation&>(emitter).stop();
+  }
+}

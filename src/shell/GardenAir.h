@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/display/View.h"
+
+class Assets;
+class Emitter;
+class GlobalPrefsModel;
+struct Clocks;
+struct ParticleStyle;
+
+// What lives in the garden behind a board: light glitters on the water, by day a petal drifts by, by night
+// there are fireflies. Nothing of it is there while the player wants no visual effects.
+class GardenAir : public View {
+ public:
+  explicit GardenAir(bool isNight) : isNight_(isNight) {}
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  const bool isNight_;
+  Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  GlobalPrefsModel* preferences_ = nullptr;
+
+  Emitter& emit(const ParticleStyle& style, const char* picture, Point place);
+  void breathe();
+};
