@@ -90,8 +90,8 @@ def hero_hands():
 # ---------------------------------------------------------------- players ---
 @picture("MenusSignIn/Panel_0000", SIGN_IN, (716, 762), density=1.25)
 def name_panel():
-    """Holds a text, the field for a name at (103, 270) and buttons."""
-    return panel_ground(716, 762) + panel_frame(716, 762) + at(133, 0, title_plate("Your name"))
+    """Holds a text, the field for a name at (103, 270), buttons, and the mentor."""
+    return panel_ground(716, 762) + panel_frame(716, 762) + at(133, 0, title_plate("Apprentices"))
 
 
 @picture("MenusSignIn/SelectPlayer_0000", SIGN_IN, (700, 620), density=1.25)

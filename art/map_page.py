@@ -806,13 +806,14 @@ def plate_shadow(x, y, w, h, r):
     return "".join(f'<path d="{spread(g)}" fill="#120524" opacity=".2"/>' for g in (0, 1.5, 3, 4.5))
 
 
-@picture("MAP_ProfilePicture/Frame_up_0000", "LMRX_UI", (90, 95), ("url(#gold)",), centred=True)
-@picture("MAP_ProfilePicture/Frame_down_0000", "LMRX_UI", (90, 95), ("#fff2b8",), centred=True)
-def picture_button(light):
-    """Frame of a portrait that can be chosen; pressed or chosen it shines."""
-    ring_ = circle(0, -6, 36.5)
-    glow = "".join(f'<path d="{ring_}" fill="none" stroke="#ffc23c" stroke-opacity=".25" stroke-width="{w}"/>' for w in (15, 12, 9)) if light[0] == "#" else ""
-    return glow + rail(ring_, 6 if glow else 4.6)
+@picture("MAP_ProfilePicture/Frame_up_0000", "LMRX_UI", (90, 95), centred=True)
+@picture("MAP_ProfilePicture/Frame_down_0000", "LMRX_UI", (90, 95), (True,), centred=True)
+def picture_button(chosen=False):
+    """Frame of a portrait that can be chosen; pressed or chosen it lies in blue enamel, which shows on satin too."""
+    if not chosen:
+        return rail(circle(0, -6, 36.5), 4.6)
+    enamel = "".join(f'<path d="{circle(0, -6, 37.6)}" fill="none" stroke="{c}" stroke-width="{w}"/>' for c, w in (("#07104e", 7.6), ("#1264e6", 5.6), ("#8fd8ff", 1.4)))
+    return enamel + rail(circle(0, -6, 32.6), 4.2)
 
 
 @picture("MAP_ButtonHUD/Panel_0000", CORE, (70, 80), (70,), centred=True)                              # cut 20, 30, 20 across and 20, 30, 30 down, as the menu bar

@@ -5,6 +5,7 @@
 #include "engine/sound/SilentDevice.h"
 #include "engine/storage/MemoryFiles.h"
 #include "frontend/LoadingView.h"
+#include "frontend/Players.h"
 #include "hud/Hud.h"
 #include "hud/HudMediator.h"
 #include "level/Level.h"
@@ -45,6 +46,7 @@ void addEverything(Container& wiring) {
   addModes(wiring);
   addScoring(wiring);
   addSurge(wiring);
+  addPlayers(wiring);
   wiring.bean<LumarixTheme>();
 
   // The board and its goal can do without anybody who shows them, and know nobody.

@@ -35,10 +35,11 @@ void MenuPanels::wire(Wiring& wiring) {
   panel(Panel::levelGoal, CommandEvent::SHOW_LEVEL_GOAL, MenuStateEvent::GOAL_CLOSE_CANCEL,
         {.place = Place::byCommand, .dimmed = true});
   panel(Panel::shop, CommandEvent::SHOW_SHOP, MenuStateEvent::SHOP_CLOSE,
-        {.place = Place::byCommand, .dimmed = true, .state = SHOP, .from = MAIN_MENU});
+        {.place = Place::popUp, .dimmed = true, .state = SHOP, .from = MAIN_MENU});
   // Over the map.
-  panel(Panel::selectPlayer, CommandEvent::SHOW_SELECT_PLAYER, MenuStateEvent::SELECT_PLAYER_CLOSE,
-        {.place = Place::byCommand, .dimmed = true, .state = SELECT_PLAYER, .after = MAIN_MENU});
+  panel(
+      Panel::selectPlayer, CommandEvent::SHOW_SELECT_PLAYER, MenuStateEvent::SELECT_PLAYER_CLOSE,
+      {.place = Place::popUp, .dimmed = true, .blocksMap = true, .state = SELECT_PLAYER, .after = MAIN_MENU});
   panel(Panel::records, MenuStateEvent::RECORDS_OPEN, MenuStateEvent::RECORDS_CLOSE,
         {.place = Place::popUp, .dimmed = true, .blocksMap = true, .state = RECORDS, .after = LEVEL_SELECT});
   panel(Panel::quests, MenuStateEvent::QUESTS_OPEN, MenuStateEvent::QUESTS_CLOSE,
@@ -100,7 +101,7 @@ void MenuPanels::close(Panel panel) {
   if (rule.after && (!rule.from || hub_->currentState == rule.state)) hub_->currentState = rule.after;
   if (rule.dimmed) hub_->removeBlackBackground();
   remove(panel);
-  if (rule.blocksMap || panel == Panel::selectPlayer) setMapTouchable(true);
+  if (rule.blocksMap) setMapTouchable(true);
 }
 
 std::shared_ptr<View> MenuPanels::shown(Panel panel) const {

@@ -3,7 +3,9 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/ui/Meter.h"
+#include "engine/ui/RowList.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/TextEntry.h"
 
 namespace {
 template <class Text>
@@ -53,6 +55,32 @@ Slider& LumarixTheme::slider(DisplayContainer& parent, Point place) {
                                                .width = 340,
                                                .height = 35,
                                                .overrun = 20});
+  made.moveTo(place.x, place.y);
+  return made;
+}
+
+RowList& LumarixTheme::playerList(DisplayContainer& parent, const Rectangle& place) {
+  auto& made =
+      parent.add<RowList>(RowList::Look{.text = Style::FNT_BS_PROFILE_YEL,
+                                        .selectedText = Style::FNT_BS_PROFILE_PRP,
+                                        .selectedGround = assets_->picture("MenuAE/buttonPillWhite_S3_0000"),
+                                        .groundMiddle = {10, 30, 30, 10},
+                                        .width = place.width,
+                                        .height = place.height,
+                                        .rowHeight = 50,
+                                        .padding = 24},
+                          *fonts_);
+  made.moveTo(place.x, place.y);
+  return made;
+}
+
+TextEntry& LumarixTheme::nameEntry(DisplayContainer& parent, Point place) {
+  auto& made = parent.add<TextEntry>(TextEntry::Look{.ground = assets_->picture("MenusSignIn/Entry_0000"),
+                                                     .end = 20,
+                                                     .text = Style::TEXT_INPUT_EDIT_PLAYER,
+                                                     .mark = Color::of(0xffd58a),
+                                                     .mostLetters = 12},
+                                     *fonts_);
   made.moveTo(place.x, place.y);
   return made;
 }

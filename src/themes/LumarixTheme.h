@@ -11,7 +11,9 @@
 class Assets;
 class Image;
 class Meter;
+class RowList;
 class Slider;
+class TextEntry;
 
 // A short way to make a control in one of the game's styles, as the topmost child of `parent`. A width or
 // height of 0 is the control's own size.
@@ -25,6 +27,9 @@ class LumarixTheme : public Bean {
   Button& button(DisplayContainer& parent, const ButtonStyle& style, Point place);
   Slider& slider(DisplayContainer& parent, Point place);
   Meter& meter(DisplayContainer& parent, const MeterStyle& style, const Rectangle& place);
+  // The players of this device, and where one of them gets a name.
+  RowList& playerList(DisplayContainer& parent, const Rectangle& place);
+  TextEntry& nameEntry(DisplayContainer& parent, Point place);
   // A picture that takes no touches.
   Image& image(DisplayContainer& parent, const std::string& name, Point place = {});
   // The same, stretched to its place in the middle only.

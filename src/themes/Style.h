@@ -82,6 +82,14 @@ inline constexpr TextStyle LABEL_LEVEL_MAP_KEY_GOLD{gilded(FIGURES, 32), {glow(s
 inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 21), {glow(0x43006c, 4, 10)}};
 inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0x43006c, 4, 10)}};
 
+// The players of this device: in the list, the chosen one on satin, and where a name is asked for.
+inline constexpr std::uint32_t violet = 0x8524ab;
+inline constexpr TextStyle FNT_BS_PROFILE_YEL{gilded(FIGURES, 32, Align::left), {glow(seam, 5, 10)}};
+inline constexpr TextStyle FNT_BS_PROFILE_PRP = aligned({plain(FIGURES, 32, violet)}, Align::left);
+inline constexpr TextStyle TEXT_INPUT_EDIT_PLAYER{plain(FIGURES, 32, violet)};
+inline constexpr TextStyle LABEL_EDIT_PLAYER_PROMPT{gilded(FIGURES, 42), {glow(seam, 6, 10)}};
+inline constexpr TextStyle LABEL_EDIT_PLAYER_CONFIRM{plain(FIGURES, 30, 0xe6d4f4), {glow(seam, 4, 10)}};
+
 // Figures that change all the time.
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
@@ -113,6 +121,17 @@ inline constexpr ButtonStyle BUTTON_CANCEL{"ButtonHCGreen/buttonCancelUp_0000",
                                            48,
                                            onStone(28, redInk),
                                            onStone(27, redInk)};
+
+// A slim one for offers and small choices.
+inline constexpr ButtonStyle BUTTON_BLUE_PILL{"MenuAE/buttonPillBlue_S3_up_0000",
+                                              "MenuAE/buttonPillBlue_S3_down_0000",
+                                              "",
+                                              14,
+                                              14,
+                                              48,
+                                              50,
+                                              onStone(28, blueInk),
+                                              onStone(28, blueInk)};
 
 // Signs without words.
 inline constexpr ButtonStyle BUTTON_OPEN_MENU{"UI_MenuButton/up_0000", "UI_MenuButton/down_0000",

@@ -13,9 +13,14 @@ void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& pl
   panel.setScale(outside);
   panel.setPivot(place.middle.x, place.middle.y);
   panel.moveTo(place.place.x, place.place.y);
-  tween(clock, panel, seconds, Ease::backOut)->scaleTo(1).fadeTo(1).delay(place.delay).onComplete([&panel] {
-    panel.touchable = true;
-  });
+  tween(clock, panel, seconds, Ease::backOut)
+      ->scaleTo(1)
+      .fadeTo(1)
+      .delay(place.delay)
+      .onComplete([&panel, opened = place.opened] {
+        panel.touchable = true;
+        if (opened) opened();
+      });
 }
 
 void closePanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> closed) {

@@ -12,6 +12,7 @@ struct PanelPlace {
   Point middle;  // of the panel, in its own pixels, comes to lie ...
   Point place;   // ... here
   double delay = 0;
+  std::function<void()> opened = {};
 };
 void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& place);
 void closePanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> closed);

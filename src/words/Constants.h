@@ -12,7 +12,8 @@ inline bool isPhone() {
 
 inline constexpr int stageWidth = 1024, stageHeight = 768;
 
-// Tells the game its screen in device pixels, once, before all else. Four sizes are known to be phones'.
+inline int screenWidth = stageWidth, screenHeight = stageHeight;  // in device pixels
+// Tells the game its screen, once, before all else. Four sizes are known to be phones'.
 void setScreen(int width, int height);
 
 inline constexpr int MAX_LEVELS_AVAILABLE = 175;

@@ -37,6 +37,7 @@ TEST_F(MenuPanelsTest, RecordsDimTheMapAndTakeItsTouches) {
   ASSERT_TRUE(dimmer());
   EXPECT_DOUBLE_EQ(dimmer()->child(0).opacity, 0.4);
   EXPECT_EQ(world.game().root->children().back(), panel.lock()) << "the dimmer lies below the panel";
+  world.get<MenuPanels>().set<ShellWorld::GameView>(Panel::shop);
   world.send(CommandEvent::SHOW_SHOP);
   world.send(MenuStateEvent::SHOP_CLOSE);
   EXPECT_FALSE(dimmer()) << "two lay over each other";
@@ -68,6 +69,7 @@ TEST_F(MenuPanelsTest, OptionsSlideInAndOut) {
   EXPECT_EQ(world.hub().currentState, ScreenState::MAIN_MENU);
 
   // The label decides what the next panels write.
+  set(Panel::shop);
   world.send(CommandEvent::SHOW_SHOP);
   EXPECT_EQ(world.hub().currentState, ScreenState::SHOP);
   world.send(MenuStateEvent::SHOP_CLOSE);

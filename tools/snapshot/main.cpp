@@ -45,6 +45,8 @@ const char* const gameHelp = R"(  map                        waits until the map
   put COLUMN ROW RRGRB       puts pieces of these colours there and to the right: B G P R W Y O
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
+  send showShop              sends an event that carries nothing, such as those that open a panel
+  gold 5000                  is the player's from now on
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved. With a folder SAVES the players in there go on.
 )";
@@ -130,6 +132,13 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     hand.waitForRest();
   });
 
+  script.add("send", [&](const std::vector<std::string>& words) {
+    if (words.empty()) throw std::runtime_error("the event's name is missing");
+    game.engine.wiring.events().send(EventType<>(words[0].c_str()));
+  });
+  script.add("gold", [&](const std::vector<std::string>& words) {
+    game.get<GameDataController>().playerData->playerGold = number(words, 0);
+  });
   script.add("sound", [&](const std::vector<std::string>& words) {
     if (words.empty()) throw std::runtime_error("a name is missing");
     sound.save(folder / (words[0] + ".wav"));

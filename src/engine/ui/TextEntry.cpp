@@ -4,12 +4,12 @@
 #include <cmath>
 #include <numeric>
 
-#include "engine/display/Image.h"
 #include "engine/display/Quad.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Steps.h"
 #include "engine/text/Utf8.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/SlicedImage.h"
 
 namespace {
 constexpr double caretWidth = 2;
@@ -24,12 +24,11 @@ std::string joined(const std::vector<std::string>& letters, std::size_t count) {
 }
 }  // namespace
 
-TextEntry::TextEntry(Look look, Fonts& fonts, const std::string& prompt)
+TextEntry::TextEntry(Look look, Fonts& fonts)
     : look_(std::move(look)),
       fonts_(fonts),
-      ground_(add<Image>(look_.ground)),
+      ground_(add<SlicedImage>(look_.ground, look_.end, look_.ground->width - 2 * look_.end)),
       mark_(add<Quad>(0, 0, look_.mark)),
-      prompt_(add<Label>(fonts, look_.prompt, prompt, TextBox{ground_.width(), ground_.height()})),
       text_(add<Label>(fonts, look_.text, "", TextBox{ground_.width(), ground_.height()})),
       caret_(add<Quad>(caretWidth, look_.text.format.size, look_.text.format.color)) {
   on(DisplayEvent::TOUCH, this, &TextEntry::touched);
@@ -37,6 +36,12 @@ TextEntry::TextEntry(Look look, Fonts& fonts, const std::string& prompt)
   on(DisplayEvent::TYPED, this, &TextEntry::type);
   on(DisplayEvent::KEY, this, &TextEntry::press);
   on(DisplayEvent::STEP, this, &TextEntry::blink);
+  show();
+}
+
+void TextEntry::setLength(double width) {
+  ground_.resize(width, ground_.height());
+  text_.setBox({width, ground_.height()});
   show();
 }
 
@@ -144,7 +149,6 @@ double TextEntry::edgeOf(std::size_t letter) const {
 
 void TextEntry::show() {
   text_.setText(joined(letters_, letters_.size()));
-  prompt_.visible = !listens_ && letters_.empty();
   const double size = look_.text.format.size, top = (ground_.height() - size) / 2;
   caret_.moveTo(edgeOf(place_) - caretWidth / 2, top);
   mark_.visible = selected_;

@@ -5,8 +5,8 @@
 #include "engine/display/DisplayContainer.h"
 #include "engine/text/Label.h"
 
-class Image;
 class Quad;
+class SlicedImage;
 
 // A field for one line of text. A touch makes it listen to the keyboard. Takes letters of all kinds, but no
 // more than fit, no line breaks and no control characters. Tells "triggered" at the enter key.
@@ -14,12 +14,14 @@ class TextEntry : public DisplayContainer {
  public:
   struct Look {
     PictureRef ground;
-    TextStyle text = {}, prompt = {};
+    double end = 0;  // how much of its ends doesn't stretch
+    TextStyle text = {};
     Color mark = {};  // behind a selected text
     int mostLetters = 0;
   };
-  // The prompt shows while the field is empty and nobody types.
-  TextEntry(Look look, Fonts& fonts, const std::string& prompt = "");
+  TextEntry(Look look, Fonts& fonts);
+
+  void setLength(double width);
 
   const std::string& text() const { return text_.text(); }
   void setText(const std::string& text);
@@ -34,9 +36,8 @@ class TextEntry : public DisplayContainer {
  private:
   Look look_;
   Fonts& fonts_;
-  Image& ground_;
+  SlicedImage& ground_;
   Quad& mark_;
-  Label& prompt_;
   Label& text_;
   Quad& caret_;
   std::vector<std::string> letters_;

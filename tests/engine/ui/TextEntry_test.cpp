@@ -7,7 +7,7 @@ namespace {
 
 struct TextEntryTest : UiWorld {
   TextEntry& entry =
-      stage->add<TextEntry>(TextEntry::Look{.ground = pictureOf(200, 40), .mostLetters = 12}, fonts, "Name");
+      stage->add<TextEntry>(TextEntry::Look{.ground = pictureOf(200, 40), .mostLetters = 12}, fonts);
 
   // Types, with < > for the arrow keys, [ ] for home and end, - for backspace, x for delete.
   std::string typed(const std::string& keys) {

@@ -1,0 +1,168 @@
+#include "frontend/EditPlayerView.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/display/Image.h"
+#include "engine/display/Stage.h"
+#include "engine/motion/Clocks.h"
+#include "engine/ui/TextEntry.h"
+#include "engine/wiring/Container.h"
+#include "player/LocalStorageController.h"
+#include "themes/LumarixTheme.h"
+#include "ui/PanelMotion.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/SoundEvent.h"
+
+namespace {
+constexpr double panelWidth = 716, panelHeight = 762, panelX = 154, panelY = 3;
+
+struct Words {
+  const char *title, *line, *mentor;
+};
+constexpr Words words[] = {{"NEW PLAYER", "Enter your name:", "Welcoming"},
+                           {"Welcome Apprentice", "Please enter your name:", "Welcoming"},
+                           {"RENAME PLAYER", "Enter your new name:", "Delighted"},
+                           {"DELETE PLAYER?", "Are you sure you want\nto delete player", "Sorrowful"}};
+
+// Where the line of text stands in the panel. While it is typed into, it makes room for the keyboard of a
+// small screen, which covers the lower half.
+struct Placement {
+  double width, x, y, scale;
+};
+struct ScreenPlacement {
+  int width, height;  // 0: any
+  Placement focused, resting;
+};
+constexpr ScreenPlacement placements[] = {
+    {480, 320, {480, 98, 237, 0.5}, {500, 105, 271, 1}},
+    {800, 480, {480, 50, 208, 1}, {480, 110, 272, 1}},
+    {960, 540, {480, 100, 200, 1}, {480, 110, 272, 1}},
+    {960, 640, {480, 98, 237, 1}, {500, 105, 271, 1}},
+    {1024, 600, {480, 112, 206, 1}, {500, 103, 270, 1}},
+    {1136, 0, {480, 130, 200, 1}, {480, 105, 268, 1}},
+    {568, 0, {480, 130, 200, 1}, {480, 105, 268, 1}},
+    {1280, 720, {480, 160, 202, 1}, {480, 116, 272, 1}},
+    {1280, 768, {480, 160, 218, 1}, {480, 116, 272, 1}},
+    {1280, 800, {480, 150, 225, 1}, {480, 122, 268, 1}},
+    {1920, 1080, {480, 100, 198, 2}, {480, 56, 268, 1.25}},
+    {1920, 1200, {480, 100, 223, 2}, {480, 56, 268, 1.25}},
+    {2560, 1600, {480, 201, 232, 1.6}, {480, 110, 272, 1}},
+    {0, 0, {500, 103, 270, 1}, {500, 103, 270, 1}},
+};
+constexpr Point border{5, 6};  // of the field, around the line of text
+
+const ScreenPlacement& placementOnThisScreen() {
+  return *std::ranges::find_if(placements, [](const ScreenPlacement& row) {
+    return (row.width == 0 || row.width == Constants::screenWidth) &&
+           (row.height == 0 || row.height == Constants::screenHeight);
+  });
+}
+}  // namespace
+
+void EditPlayerView::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(storage_);
+  wiring.inject(theme_);
+}
+
+void EditPlayerView::postConstruct() {
+  const Words& text = words[static_cast<int>(state_)];
+  theme_->image(*this, "MenusSignIn/Panel_0000");
+  theme_->label(*this, Style::LABEL_EDIT_PLAYER_PROMPT, text.title, {58, 70, 600, 60});
+  theme_->label(*this, Style::LABEL_EDIT_PLAYER_CONFIRM, text.line, {58, 136, 600});
+  if (state_ == State::DELETE)
+    theme_->label(*this, Style::LABEL_EDIT_PLAYER_PROMPT, player_->name, {108, 262, 500, 60});
+
+  auto& mentor = theme_->image(*this, std::string("MC_VazerMessages/") + text.mentor + "_0000", {206, 424});
+  mentor.setScale(0.8);
+  mentor.clip = Rectangle{0, 0, 380, (panelHeight - 36 - mentor.y) / 0.8};  // he stands behind the frame
+
+  constexpr double buttonWidth = 200, left = 138, middle = 258, right = 378, y = 350;
+  const bool canCancel = state_ != State::WELCOME;
+  theme_->button(*this, Style::BUTTON_HC_BLUE, "OKAY", {canCancel ? left : middle, y, buttonWidth})
+      .on(ControlEvent::TRIGGERED, this, &EditPlayerView::okay);
+  if (canCancel)
+    theme_->button(*this, Style::BUTTON_HC_BLUE, "CANCEL", {right, y, buttonWidth})
+        .on(ControlEvent::TRIGGERED, this, &EditPlayerView::cancel);
+
+  openPanel(clocks_->global, *this,
+            {.middle = {panelWidth / 2, panelHeight / 2},
+             .place = {panelX + panelWidth / 2, panelY + panelHeight / 2},
+             .opened = [this] { opened(); }});
+}
+
+// ---- The name ----
+
+void EditPlayerView::opened() {
+  if (state_ == State::DELETE) return;
+  entry_ = &theme_->nameEntry(*this, {});
+  entry_->on(DisplayEvent::FOCUS, this, &EditPlayerView::placeEntry);
+  entry_->on(ControlEvent::TRIGGERED, this, &EditPlayerView::okay);
+  if (state_ == State::RENAME) entry_->setText(player_->name);
+  entry_->edit(state_ == State::RENAME);
+}
+
+void EditPlayerView::placeEntry(bool focused) {
+  const ScreenPlacement& screen = placementOnThisScreen();
+  const Placement& place = focused ? screen.focused : screen.resting;
+  const double scale = place.scale;
+  entry_->setLength(place.width + 2 * border.x);
+  entry_->setScale(scale);
+  const double rightmost = Constants::stageWidth - panelX - entry_->width();  // ends on the screen
+  entry_->moveTo(std::min(place.x - border.x * scale, rightmost), place.y - border.y * scale);
+}
+
+void EditPlayerView::askForName() {
+  if (alert_ && alert_->parent()) return;
+  auto& alert = add<DisplayContainer>();
+  alert_ = alert.shared_from_this();
+  alert.moveTo((panelWidth - 460) / 2, 130);
+  theme_->image(alert, "MessagingPanels/Panel_0000").touchable = true;
+  theme_->label(alert, Style::LABEL_NPC_MESSAGE_TITLE, "You must enter your\nname to begin!",
+                {60, 60, 340, 150});
+  theme_->button(alert, Style::BUTTON_HC_BLUE, "OKAY", {130, 232, 200})
+      .on(ControlEvent::TRIGGERED, this, [this, &alert] {
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+        alert.dispose();
+        entry_->edit();
+      });
+}
+
+// ---- Answers ----
+
+void EditPlayerView::okay() {
+  if (!touchable) return;  // the enter key comes here without a touch
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  switch (state_) {
+    case State::NEW:
+    case State::WELCOME:
+      if (entry_->text().empty()) return askForName();
+      bubble(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, entry_->text());
+      break;
+    case State::RENAME:
+      bubble(PlayerDataEvent::RENAME_PLAYER_CONFIRMED, entry_->text());
+      break;
+    case State::DELETE:
+      bubble(PlayerDataEvent::PROFILE_ENTITY_DESTROY_QUE, player_);
+  }
+  close();
+}
+
+void EditPlayerView::cancel() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  if (storage_->profileEntitiesList().empty()) return entry_->edit();  // nobody else could play
+  if (state_ == State::NEW) bubble(PlayerDataEvent::SET_CURRENT_ACTIVE_PROFILE_IN_LIST);
+  close();
+}
+
+void EditPlayerView::close() {
+  stage()->setFocus(nullptr);
+  closePanel(clocks_->global, *this, [this] {
+    const auto self = std::static_pointer_cast<View>(shared_from_this());
+    bubble(PlayerDataEvent::CLOSE_EDIT_PLAYER);
+    bubble(GameEvent::REMOVE_VIEW, self);
+  });
+}

@@ -1,0 +1,200 @@
+#include "frontend/SelectPlayerView.h"
+
+#include <algorithm>
+
+#include "engine/assets/Assets.h"
+#include "engine/display/Stage.h"
+#include "engine/motion/Clocks.h"
+#include "engine/ui/RowList.h"
+#include "engine/wiring/Container.h"
+#include "frontend/ProfilePictureSelectView.h"
+#include "player/GameDataController.h"
+#include "player/LocalStorageController.h"
+#include "themes/LumarixTheme.h"
+#include "ui/IconButton.h"
+#include "ui/PanelMotion.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/SelectPlayerEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
+
+namespace {
+constexpr double panelWidth = 700, panelHeight = 620;
+using State = EditPlayerView::State;
+constexpr char addRow[] = " (Add a New User) ";
+}  // namespace
+
+void SelectPlayerView::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(clocks_);
+  wiring.inject(storage_);
+  wiring.inject(theme_);
+  using Self = SelectPlayerView;
+  wiring.on(PlayerDataEvent::NEW_PROFILE_ENTITY_RESULT, this, &Self::playerCreated);
+  wiring.on(PlayerDataEvent::PROFILE_ENTITY_DESTROY_QUE, this, &Self::playerDeleted);
+  wiring.on(PlayerDataEvent::RENAME_PLAYER_CONFIRMED, this, &Self::rename);
+  wiring.on(PlayerDataEvent::SET_CURRENT_ACTIVE_PROFILE_IN_LIST, this, &Self::selectCurrent);
+  wiring.on(PlayerDataEvent::CLOSE_EDIT_PLAYER, this, &Self::editClosed);
+  wiring.on(SelectPlayerEvent::PROFILE_PIC_SELECTED, this, &Self::setPicture);
+}
+
+void SelectPlayerView::postConstruct() {
+  build();
+  fillRows();
+  selectCurrent();
+  if (selected()) bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
+  openPanel(clocks_->global, *this,
+            {.middle = {panelWidth / 2, panelHeight / 2},
+             .place = {Constants::stageWidth / 2, Constants::stageHeight / 2},
+             .opened = [this] { opened(); }});
+}
+
+void SelectPlayerView::build() {
+  theme_->image(*this, "MenusSignIn/SelectPlayer_0000");
+  list_ = &theme_->playerList(*this, {60, 156, 580, 250});
+  list_->on(ControlEvent::CHOSEN, this, &SelectPlayerView::chosen);
+
+  picture_ = &add<IconButton>(assets_->pictureNames("MAP_ProfilePicture/"), *assets_, "_RED_");
+  picture_->moveTo(52, 46);
+  picture_->on(ButtonEvent::DOWN, this, [this] {
+    bubble(GameEvent::ADD_VIEW, make<ProfilePictureSelectView>(picture_->iconTextureName()));
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  });
+
+  const auto button = [this](const ButtonStyle& style, const char* text, const Rectangle& place,
+                             auto pressed) {
+    theme_->button(*this, style, text, place).on(ControlEvent::TRIGGERED, this, pressed);
+  };
+  button(Style::BUTTON_BLUE_PILL, "RENAME", {46, 424, 300, 62}, [this] {
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    edit(State::RENAME);
+  });
+  button(Style::BUTTON_BLUE_PILL, "DELETE", {354, 424, 300, 62}, [this] {
+    if (profiles().empty()) return;
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    edit(State::DELETE);
+  });
+  button(Style::BUTTON_HC_BLUE, "OKAY", {228, 502, 244}, [this] { okay(); });
+  theme_->button(*this, Style::BUTTON_CLOSE, {652, -4}).on(ControlEvent::TRIGGERED, this, [this] { okay(); });
+}
+
+void SelectPlayerView::opened() {
+  if (!storage_->playersList().empty()) return;
+  storage_->displayWelcome = false;
+  edit(State::WELCOME);
+}
+
+// ---- Rows ----
+
+const std::vector<SelectPlayerView::Profile>& SelectPlayerView::profiles() const {
+  return storage_->profileEntitiesList();
+}
+
+SelectPlayerView::Profile SelectPlayerView::selected() const {
+  return list_->selected() < 0 ? nullptr : profiles()[list_->selected()];
+}
+
+void SelectPlayerView::fillRows() {
+  std::vector<std::string> names;
+  for (const Profile& profile : profiles()) names.push_back(profile->name);
+  names.emplace_back(addRow);
+  list_->setRows(names);
+}
+
+void SelectPlayerView::select(const Profile& profile) {
+  const auto place =
+      std::ranges::find_if(profiles(), [&](const Profile& row) { return profile && row->id == profile->id; });
+  if (place == profiles().end()) return list_->select(-1);
+  list_->select(static_cast<int>(place - profiles().begin()));
+  showPicture(profile->playerData->profilePictureIconName);
+}
+
+void SelectPlayerView::selectCurrent() {
+  select(storage_->currentProfileEntity());
+  before_ = selected();
+}
+
+void SelectPlayerView::chosen(int row) {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
+  if (row < static_cast<int>(profiles().size())) return select(profiles()[row]);
+  playerChange_ = true;
+  list_->select(-1);
+  edit(State::NEW);
+}
+
+// Names of the first versions, and none at all, mean the red picture.
+void SelectPlayerView::showPicture(const std::string& name) {
+  const bool isKnown = name.size() >= 5 && name.find("ProfilePictureIcon", 2) == std::string::npos;
+  picture_->setNewIcon(isKnown ? name : GameDataController::FIRST_PROFILE_PICTURE, *assets_);
+}
+
+// ---- Names and pictures ----
+
+void SelectPlayerView::edit(State state) {
+  if ((state == State::RENAME || state == State::DELETE) && !selected()) return;
+  touchable = false;
+  bubble(GameEvent::ADD_VIEW, make<EditPlayerView>(state, selected()));
+}
+
+void SelectPlayerView::editClosed() {
+  touchable = true;
+  if (const Profile profile = selected()) showPicture(profile->playerData->profilePictureIconName);
+}
+
+void SelectPlayerView::playerCreated(const Profile& profile) {
+  created_ = profile;
+  fillRows();
+  select(profile);
+}
+
+void SelectPlayerView::playerDeleted() {
+  playerChange_ = true;
+  fillRows();
+  if (!profiles().empty()) select(profiles().front());
+}
+
+void SelectPlayerView::rename(const std::string& name) {
+  const Profile profile = selected();
+  if (!profile) return;
+  profile->name = name;
+  bubble(PlayerDataEvent::SAVE_PLAYER_PROFILE, profile);
+  fillRows();
+  select(profile);
+}
+
+void SelectPlayerView::setPicture(const std::string& name) {
+  const Profile profile = selected();
+  if (!profile) return;
+  profile->playerData->profilePictureIconName = name;
+  bubble(PlayerDataEvent::SAVE_PLAYER_PROFILE, profile);
+  showPicture(name);
+}
+
+// ---- Closing ----
+
+void SelectPlayerView::okay() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  if (profiles().empty()) return edit(State::WELCOME);
+  const Profile profile = selected();
+  if (!profile) return;
+  if (!before_ || profile == before_) {
+    std::string& picture = profile->playerData->profilePictureIconName;
+    if (picture.empty()) picture = GameDataController::FIRST_PROFILE_PICTURE;
+    bubble(SelectPlayerEvent::SELECT_PLAYER_CLOSE_UPDATE_PLAYER_ICON, picture);
+  }
+  bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);
+  closePanel(clocks_->global, *this, [this, profile] { close(profile); });
+}
+
+void SelectPlayerView::close(const Profile& profile) {
+  const auto alive = shared_from_this();
+  Stage& above = *stage();  // we are off it before the last event
+  // Before there was any player, the map has shown what a new one finds.
+  const bool mapFits = !playerChange_ && profile == (before_ ? before_ : created_);
+  bubble(PlayerDataEvent::PROFILE_SELECTED, profile);
+  bubble(MenuStateEvent::SELECT_PLAYER_CLOSE);
+  if (!mapFits) above.bubble(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
+}
