@@ -16,7 +16,6 @@
 namespace {
 
 constexpr int REFILLED_LIVES = 3;
-constexpr int FULL_HEARTS_PRICE = 3000;
 
 std::shared_ptr<PlayerDataVO> makeRecord() {
   auto record = std::make_shared<PlayerDataVO>();

@@ -24,6 +24,7 @@ class GameDataController : public Bean {
   void postConstruct() override;
 
   static constexpr char FIRST_PROFILE_PICTURE[] = "MAP_ProfilePicture/Icon_RED_0000";
+  static constexpr int FULL_HEARTS_PRICE = 3000;  // in gold
 
   // Never null. Another player's record is another object, so read it from here each time. Who changes a
   // field calls savePlayerProgress afterwards.

@@ -14,6 +14,7 @@
 #include "media/Media.h"
 #include "modes/Modes.h"
 #include "player/Player.h"
+#include "player/Purchases.h"
 #include "scoring/Scoring.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameViews.h"
@@ -47,6 +48,7 @@ void addEverything(Container& wiring) {
   addScoring(wiring);
   addSurge(wiring);
   addPlayers(wiring);
+  addPurchases(wiring);
   wiring.bean<LumarixTheme>();
 
   // The board and its goal can do without anybody who shows them, and know nobody.

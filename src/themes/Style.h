@@ -58,6 +58,11 @@ inline constexpr TextStyle LABEL_MESSAGING_DESC{
 inline constexpr TextStyle LABEL_TIDES_OF_TIME_TITLE{
     plain(TITLES, 45, plum, -6), {shadow(1, 90, satin, 2, 10)}, true};
 
+inline constexpr TextStyle LABEL_UPSELL_DESC{
+    plain(FIGURES, 26, plum, -1), {shadow(1, 90, satin, 2, 10)}, true};
+// The same on velvet.
+inline constexpr TextStyle LABEL_TIDES_OF_TIME_DESC{plain(FIGURES, 24, 0xf3e4ff), {glow(seam, 4, 10)}, true};
+
 // On the wine enamel plate at the top of a panel.
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
 
@@ -81,6 +86,11 @@ inline constexpr TextStyle LABEL_LEVEL_MAP_KEY_GOLD{gilded(FIGURES, 32), {glow(s
 // Banners of awards.
 inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 21), {glow(0x43006c, 4, 10)}};
 inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0x43006c, 4, 10)}};
+
+// The shop.
+inline constexpr TextStyle SHOP_TALK{plain(FIGURES, 26, 0xfffdf0), {glow(seam, 4, 10)}, true};
+inline constexpr TextStyle FNT_SHOP_PRICE{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_GOLD_TOTAL{gilded(FIGURES, 38), {glow(seam, 5, 10)}};
 
 // The players of this device: in the list, the chosen one on satin, and where a name is asked for.
 inline constexpr std::uint32_t violet = 0x8524ab;

@@ -1,0 +1,23 @@
+#include "player/Purchases.h"
+
+#include "engine/wiring/Container.h"
+#include "player/LevelUnlockUpsellView.h"
+#include "player/ShopView.h"
+#include "player/StoutHeartUpsellView.h"
+#include "shell/MenuPanels.h"
+#include "words/GameEvent.h"
+#include "words/PurchaseEvent.h"
+
+namespace {
+class ShowLevelUnlockUpsellCommand : public Command<> {
+ public:
+  void execute() override { send(GameEvent::ADD_VIEW, make<LevelUnlockUpsellView>()); }
+};
+}  // namespace
+
+void addPurchases(Container& wiring) {
+  auto& panels = wiring.get<MenuPanels>();
+  panels.set<ShopView>(Panel::shop);
+  panels.set<StoutHeartUpsellView>(Panel::heart);
+  wiring.command<ShowLevelUnlockUpsellCommand>(CommandEvent::SHOW_LEVEL_UNLOCK_UPSELL);
+}

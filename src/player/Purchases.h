@@ -1,0 +1,6 @@
+#pragma once
+
+class Container;
+
+// The panels in which gold is spent.
+void addPurchases(Container& wiring);
