@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 
 namespace {
-constexpr double seconds = 0.5, outside = 1.2;
+constexpr double motionSeconds = 0.5, outside = 1.2;
 }
 
 void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& place) {
@@ -13,7 +13,7 @@ void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& pl
   panel.setScale(outside);
   panel.setPivot(place.middle.x, place.middle.y);
   panel.moveTo(place.place.x, place.place.y);
-  tween(clock, panel, seconds, Ease::backOut)
+  tween(clock, panel, motionSeconds, Ease::backOut)
       ->scaleTo(1)
       .fadeTo(1)
       .delay(place.delay)
@@ -25,5 +25,5 @@ void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& pl
 
 void closePanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> closed) {
   panel.touchable = false;
-  tween(clock, panel, seconds, Ease::backIn)->scaleTo(outside).fadeTo(0).onComplete(std::move(closed));
+  tween(clock, panel, motionSeconds, Ease::backIn)->scaleTo(outside).fadeTo(0).onComplete(std::move(closed));
 }

@@ -3,8 +3,7 @@
 #include <algorithm>
 
 namespace {
-constexpr double leastTouch = 50;  // for fingers
-constexpr double labelDrop = 1;    // letters look centred on a cut stone when they stand a little low
+constexpr double labelDrop = 1;  // letters look centred on a cut stone when they stand a little low
 constexpr double pressedDrop = 1;
 constexpr double paddingX = 16, paddingY = 8;
 }  // namespace

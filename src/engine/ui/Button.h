@@ -7,6 +7,8 @@ namespace ControlEvent {
 inline constexpr EventType<> TRIGGERED{"triggered"};  // pressed and released inside; a handler may stop it
 }
 
+inline constexpr double leastTouch = 50;  // what a finger meets: controls may look smaller
+
 // Answers a tap with "triggered". One with a text tells only its own listeners, one without lets the event
 // climb. While it is disabled it takes touches and answers none; without a picture for that it looks as ever.
 class Button : public DisplayContainer {

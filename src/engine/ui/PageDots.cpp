@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-namespace {
-constexpr double leastTouch = 50;  // for fingers
-}
+#include "engine/ui/Button.h"
 
 PageDots::PageDots(Look look) : look_(std::move(look)) {
   on(DisplayEvent::TOUCH, this, &PageDots::touched);
