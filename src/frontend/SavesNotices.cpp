@@ -18,7 +18,7 @@ constexpr int restsFor = 7 * stepsPerSecond;
 constexpr double rise = 1.0 / (0.4 * stepsPerSecond);  // a step
 constexpr Point place{202, 645};                       // that of the tips on the shutters
 constexpr double hiddenY = Constants::stageHeight + 30;
-constexpr char pictures[] = "textures/1LMRX_UI";
+constexpr char noticePictures[] = "textures/1LMRX_UI";
 }  // namespace
 
 void SavesNotices::wire(Wiring& wiring) {
@@ -41,7 +41,7 @@ void SavesNotices::setFolderOutOfReach(bool isOutOfReach) {
     stepsToRest_ = 0;
     return;
   }
-  assets_->enqueue(pictures);
+  assets_->enqueue(noticePictures);
   assets_->load([this](double ratio) {
     if (ratio == 1 && isFolderOutOfReach_ && !plate_)
       show({"Your Players Are Out Of Reach",
