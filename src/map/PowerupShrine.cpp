@@ -6,14 +6,14 @@
 #include "words/SoundEvent.h"
 
 namespace {
-struct Style {
+struct ShrineStyle {
   const char* icon;
   int level;
   double x, top;  // of the icon's middle, and of its upper edge
   Point shaft, water;
   int firstFrame;
 };
-constexpr Style styles[PowerupShrine::count] = {
+constexpr ShrineStyle styles[PowerupShrine::count] = {
     {"ShopIcons/Hammer_0000", 6, 368, 92, {314, 65}, {315, 181}, 1},
     {"ShopIcons/Lightning_0000", 11, 818, 250, {764, 210}, {770, 338}, 3},
     {"ShopIcons/Bomb_0000", 16, 288, 355, {226, 315}, {230, 443}, 6},
@@ -28,7 +28,7 @@ int PowerupShrine::levelOf(int index) {
 
 PowerupShrine::PowerupShrine(int index, const Assets& assets, AnimationClock& clock)
     : icon(make<Image>(assets.picture(styles[index].icon))), clock_(clock), index_(index) {
-  const Style& style = styles[index];
+  const ShrineStyle& style = styles[index];
   touchable = icon->touchable = false;
   auto& water = add<Clip>(assets.pictures("MAP_RollOutWater"), 5);
   water.moveTo(style.water.x, style.water.y);
