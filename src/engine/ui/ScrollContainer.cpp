@@ -6,7 +6,7 @@
 #include "engine/motion/Steps.h"
 
 namespace {
-constexpr double slack = 8;            // a finger that taps is never quite still
+constexpr double tapReach = 8;         // a finger that taps is never quite still
 constexpr double keptPerStep = 0.965;  // of the speed of a glide
 constexpr double slowest = 0.3;        // pixels a step
 constexpr double fast = 4;             // a finger that touches it at this speed wants it to stop
@@ -69,8 +69,8 @@ void ScrollContainer::touched(const Touch& touch) {
       Point way{finger.x - finger_.x, finger.y - finger_.y};
       if (state_ == State::held) {
         const double distance = length(way);
-        if (distance <= slack) return;
-        way = {way.x * (1 - slack / distance), way.y * (1 - slack / distance)};
+        if (distance <= tapReach) return;
+        way = {way.x * (1 - tapReach / distance), way.y * (1 - tapReach / distance)};
         state_ = State::dragged;
         speed_ = {};
         measured_ = scrollPosition();
