@@ -22,7 +22,7 @@
 #include "words/ViewStateEvent.h"
 
 namespace {
-constexpr double panelWidth = 700, panelHeight = 620;
+constexpr double choiceWidth = 700, choiceHeight = 620;
 using State = EditPlayerView::State;
 constexpr char addRow[] = " (Add a New User) ";
 }  // namespace
@@ -47,7 +47,7 @@ void SelectPlayerView::postConstruct() {
   selectCurrent();
   if (selected()) bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
   openPanel(clocks_->global, *this,
-            {.middle = {panelWidth / 2, panelHeight / 2},
+            {.middle = {choiceWidth / 2, choiceHeight / 2},
              .place = {Constants::stageWidth / 2, Constants::stageHeight / 2},
              .opened = [this] { opened(); }});
 }

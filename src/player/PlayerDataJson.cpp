@@ -15,7 +15,7 @@ using nlohmann::json;
 enum Rebuild { STORED, IF_PRESENT, IF_SET, NEVER };
 
 template <class Entry, class Value>
-struct Key {
+struct JsonKey {
   const char* name;
   Value Entry::*field;
 };
@@ -24,28 +24,31 @@ struct Key {
 template <class Entry>
 constexpr auto KEYS = std::tuple();
 template <>
-constexpr auto KEYS<Rank> = std::tuple(Key{"title", &Rank::title}, Key{"lvl", &Rank::lvl},
-                                       Key{"deg", &Rank::deg}, Key{"desc", &Rank::desc},
-                                       Key{"degree", &Rank::degree});
+constexpr auto KEYS<Rank> = std::tuple(JsonKey{"title", &Rank::title}, JsonKey{"lvl", &Rank::lvl},
+                                       JsonKey{"deg", &Rank::deg}, JsonKey{"desc", &Rank::desc},
+                                       JsonKey{"degree", &Rank::degree});
 template <>
-constexpr auto KEYS<LevelStats> = std::tuple(Key{"level", &LevelStats::level},
-                                             Key{"rating", &LevelStats::rating}, Key{"clg", &LevelStats::clg},
-                                             Key{"cls", &LevelStats::cls},
-                                             Key{"ratingNight", &LevelStats::ratingNight},
-                                             Key{"clgNight", &LevelStats::clgNight},
-                                             Key{"clsNight", &LevelStats::clsNight});
+constexpr auto KEYS<LevelStats> = std::tuple(JsonKey{"level", &LevelStats::level},
+                                             JsonKey{"rating", &LevelStats::rating},
+                                             JsonKey{"clg", &LevelStats::clg},
+                                             JsonKey{"cls", &LevelStats::cls},
+                                             JsonKey{"ratingNight", &LevelStats::ratingNight},
+                                             JsonKey{"clgNight", &LevelStats::clgNight},
+                                             JsonKey{"clsNight", &LevelStats::clsNight});
 template <>
-constexpr auto KEYS<QuestVO> = std::tuple(Key{"quest", &QuestVO::quest}, Key{"title", &QuestVO::title},
-                                          Key{"desc", &QuestVO::desc}, Key{"goal", &QuestVO::goal},
-                                          Key{"reward", &QuestVO::reward},
-                                          Key{"rewardDesc", &QuestVO::rewardDesc},
-                                          Key{"current", &QuestVO::current},
-                                          Key{"questComplete", &QuestVO::questComplete});
+constexpr auto KEYS<QuestVO> = std::tuple(JsonKey{"quest", &QuestVO::quest},
+                                          JsonKey{"title", &QuestVO::title}, JsonKey{"desc", &QuestVO::desc},
+                                          JsonKey{"goal", &QuestVO::goal},
+                                          JsonKey{"reward", &QuestVO::reward},
+                                          JsonKey{"rewardDesc", &QuestVO::rewardDesc},
+                                          JsonKey{"current", &QuestVO::current},
+                                          JsonKey{"questComplete", &QuestVO::questComplete});
 template <>
-constexpr auto KEYS<SingleShotEvent> = std::tuple(Key{"id", &SingleShotEvent::id},
-                                                  Key{"flag", &SingleShotEvent::flag});
+constexpr auto KEYS<SingleShotEvent> = std::tuple(JsonKey{"id", &SingleShotEvent::id},
+                                                  JsonKey{"flag", &SingleShotEvent::flag});
 template <>
-constexpr auto KEYS<CountByType> = std::tuple(Key{"type", &CountByType::type}, Key{"val", &CountByType::val});
+constexpr auto KEYS<CountByType> = std::tuple(JsonKey{"type", &CountByType::type},
+                                              JsonKey{"val", &CountByType::val});
 
 template <class Value>
 json toJson(const Value& value) {
