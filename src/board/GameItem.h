@@ -82,6 +82,12 @@ class GameItem : public BoardObject {
   // A push that came to nothing: it shakes its head.
   void animateRefusal();
   void animateItemShake();
+
+  // How special items answer what clears a cell. A plain one leaves without a word.
+  virtual void pulse() {}                          // board items and shields feel a hit, and stay
+  virtual void animateCapturedGhost() {}           // a ghost is caught: it leaves on its own
+  virtual void animateDiffuseItemDestruction() {}  // a goblin bomb is put out: the same
+
   // Takes the item off the board and ends it. One that isn't on the board is left alone.
   virtual void killThisClass();
 

@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/wiring/Event.h"
+
+class GameItem;
+
+// What lies on the floor beneath the pieces.
+namespace GameEvent {
+// Something hits the cell of this item: a wraith that stands there is knocked out.
+inline constexpr EventType<GameItem*> CHECK_TILE_FOR_WRAITH{"checkTileForWraith"};
+}  // namespace GameEvent
