@@ -87,6 +87,7 @@ class GameItem : public BoardObject {
   virtual void pulse() {}                          // board items and shields feel a hit, and stay
   virtual void animateCapturedGhost() {}           // a ghost is caught: it leaves on its own
   virtual void animateDiffuseItemDestruction() {}  // a goblin bomb is put out: the same
+  virtual void removeExpandAndFadeOut() {}         // shadow tiles and barriers dissolve
 
   // Takes the item off the board and ends it. One that isn't on the board is left alone.
   virtual void killThisClass();

@@ -39,3 +39,7 @@ void Firing::fire(GameItem& gem, Trigger by, std::optional<bool> alongColumn) {
       break;
   }
 }
+
+void Firing::fireAtRandom(GameItem& gem, Trigger by) {
+  fire(gem, by, random_->below(2) == 1);
+}

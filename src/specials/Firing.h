@@ -17,6 +17,8 @@ class Firing : public Bean {
   // `alongColumn` is for Starfire and Rainbow: their line. Left out, chance chooses a Starfire's, and a
   // Rainbow takes its row.
   void fire(GameItem& gem, Trigger by, std::optional<bool> alongColumn = {});
+  // Chance chooses the line of a Rainbow, too.
+  void fireAtRandom(GameItem& gem, Trigger by);
 
  private:
   Random* random_ = nullptr;

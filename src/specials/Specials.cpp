@@ -2,11 +2,13 @@
 
 #include "engine/wiring/Container.h"
 #include "specials/AnimateGemsRearingUpCommand.h"
+#include "specials/CellHit.h"
 #include "specials/Firing.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
 void addSpecials(Container& wiring) {
   wiring.bean<SpecialPieceAnimationCountController>();
   wiring.bean<Firing>();
+  wiring.bean<CellHit>();
   wiring.command<AnimateGemsRearingUpCommand>(GameEvent::ANIMATE_GEMS_REARING_UP);
 }
