@@ -10,6 +10,10 @@ FAULTS = {
     "another encoding": (3, "day\nturns 9\n# Caf\u00e9\n".encode("latin-1")),
     "text in 16 bits": (1, "day\n".encode("utf-16")),
     "a board of gaps": (4, b"day\nturns 9\nscore 9\nboard\n. . .\n. . .\n\nnight\n"),
+    "a letter that nobody explains": (4, b"day\nturns 9\nmelt\nboard\n# # x\n\nnight\n"),
+    "a thing that isn't there": (6, b"day\nturns 9\nmelt\nboard\n# # x\nx = gold, custard\n\nnight\n"),
+    "ice that is too thick": (6, b"day\nturns 9\nmelt\nboard\n# # x\nx = ice 3\n\nnight\n"),
+    "colours without pieces": (None, b"day\nturns 9\nvials Red 3\nboard\n# # #\n\nnight\n"),
     "gaps at night": (9, b"day\nturns 9\nscore 9\nboard\n# # #\n. . .\n\nnight\nboard\n. . .\n. . .\n"),
 }
 
@@ -21,7 +25,7 @@ class CompileTest(unittest.TestCase):
                 (Path(folder) / "001.txt").write_bytes(content)
                 run = subprocess.run([sys.executable, COMPILER, folder, folder], capture_output=True, text=True)
                 self.assertEqual(run.returncode, 1)
-                self.assertRegex(run.stderr, rf"\A\S*001\.txt:{line}: .*\n\Z")
+                self.assertRegex(run.stderr, rf"\A\S*001\.txt{f':{line}' if line else ''}: .*\n\Z")
 
 
 if __name__ == "__main__":
