@@ -13,7 +13,9 @@
 #include "engine/text/Label.h"
 #include "engine/ui/SlicedImage.h"
 #include "hand/Hand.h"
+#include "player/LocalStorageController.h"
 #include "shell/Game.h"
+#include "words/PlayerDataEvent.h"
 
 // The whole game without window, sound device or disk, at the moment after its start. Time passes only in
 // `advance`, and chance is the same each time. When it ends, no display node may be left.
@@ -24,10 +26,12 @@
 //   EXPECT_EQ(world.count("levelStartUp"), 1);
 class GameWorld {
  public:
-  // `files` are what an earlier run has saved; `parts` is what the world consists of.
+  // `files` are what an earlier run has saved; without any there is a new player. `parts` is what the world
+  // consists of.
   explicit GameWorld(std::map<std::string, std::string> files = {},
                      std::function<void(Container&)> parts = addEverything) {
     auto disk = std::make_unique<MemoryFiles>();
+    const bool isNew = files.empty();
     disk->files = std::move(files);
     this->disk = disk.get();
     Game::Options options;
@@ -37,6 +41,11 @@ class GameWorld {
     options.parts = std::move(parts);
     game_ = std::make_unique<Game>(std::move(options));
     hand_ = std::make_unique<Hand>(*game_);
+    if (isNew) {
+      auto& storage = get<LocalStorageController>();
+      storage.createNewProfileEntity("Robin");
+      send(PlayerDataEvent::PROFILE_SELECTED, storage.currentProfileEntity());
+    }
     game_->engine.wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
   }
   ~GameWorld() {

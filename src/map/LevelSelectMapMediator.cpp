@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "engine/assets/Assets.h"
 #include "engine/display/DisplayObject.h"
 #include "engine/motion/Clocks.h"
 #include "engine/text/Label.h"
@@ -27,6 +28,7 @@
 #include "words/MenuStateEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/PurchaseEvent.h"
+#include "words/SelectPlayerEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {
@@ -47,10 +49,6 @@ constexpr GoldPanelSize goldPanelSizes[] = {{5, 145, 18, 10},  {6, 180, 50, 10},
                                             {9, 180, 100, 35}, {10, 200, 130, 40}, {11, 230, 160, 40},
                                             {13, 250, 180, 40}};
 
-int scoreOf(const std::shared_ptr<ProfileEntity>& profile) {
-  return profile->playerData->playerScore;
-}
-
 template <class Node>
 Node* parentOfKind(DisplayObject* node) {
   for (; node; node = node->parent())
@@ -60,6 +58,7 @@ Node* parentOfKind(DisplayObject* node) {
 }  // namespace
 
 void LevelSelectMapMediator::wire(Wiring& wiring) {
+  wiring.inject(assets_);
   wiring.inject(clocks_);
   wiring.inject(levels_);
   wiring.inject(map_);
@@ -79,17 +78,13 @@ void LevelSelectMapMediator::wire(Wiring& wiring) {
     refreshHearts();
   });
   wiring.on(PlayerDataEvent::NEW_PROFILE_ENTITY_RESULT, this, &Self::nameIcon);
+  wiring.on(SelectPlayerEvent::SELECT_PLAYER_CLOSE_UPDATE_PLAYER_ICON, this, &Self::changeIcon);
 }
 
 void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
   view_ = std::static_pointer_cast<LevelSelectMapView>(view.shared_from_this());
-  if (!storage_->currentProfileEntity()) {
-    // Whoever plays without having given a name must find the game as it was left, too.
-    const auto& known = storage_->profileEntitiesList();
-    if (known.empty()) storage_->createNewProfileEntity("Apprentice");
-    // Who played last may have been forgotten, but not what was achieved.
-    send(PlayerDataEvent::PROFILE_SELECTED, *std::ranges::max_element(known, {}, scoreOf));
-  }
+  if (storage_->displayWelcome || !storage_->currentProfileEntity())
+    clocks_->global.delay(0.25, [this] { send(CommandEvent::SHOW_SELECT_PLAYER); });
   const PlayerDataVO& record = *player_->playerData;
   view.setUpViewAssets(profile_->profileDataObject(), record, map_->levelSelectMapObject);
   for (std::size_t i = 0; i < view.locksArray.size() && i < std::size(gateFlags); ++i)
@@ -249,4 +244,12 @@ void LevelSelectMapMediator::nameIcon(const std::shared_ptr<ProfileEntity>& prof
   if (!view_ || !view_->playerProfileMapIcon) return;
   auto& icon = *view_->playerProfileMapIcon;
   if (PlayerProfileDataModel::isPlaceholder(icon.data().name)) icon.setName(profile->name);
+}
+
+// The player may have another name, too.
+void LevelSelectMapMediator::changeIcon(const std::string& picture) {
+  if (!view_ || !view_->playerProfileMapIcon) return;
+  auto& icon = *view_->playerProfileMapIcon;
+  icon.setNewIcon(picture, *assets_);
+  if (const auto& profile = storage_->currentProfileEntity()) icon.setName(profile->name);
 }

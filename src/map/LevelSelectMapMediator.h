@@ -1,9 +1,11 @@
 #pragma once
 #include <memory>
+#include <string>
 
 #include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
 
+class Assets;
 class GameDataController;
 class LevelGateLockButton;
 class LevelSelectMapButton;
@@ -28,6 +30,7 @@ class LevelSelectMapMediator : public Bean {
   void chooseLevel(int level);
 
  private:
+  Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;
   LevelSelectMapModel* map_ = nullptr;
@@ -60,4 +63,5 @@ class LevelSelectMapMediator : public Bean {
   void openGate();
   void gateIsOpen();
   void nameIcon(const std::shared_ptr<ProfileEntity>& profile);
+  void changeIcon(const std::string& picture);
 };

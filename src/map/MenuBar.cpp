@@ -7,6 +7,7 @@
 #include "engine/display/Image.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
+#include "player/Shop.h"
 #include "themes/LumarixTheme.h"
 #include "words/CommandEvent.h"
 #include "words/Constants.h"
@@ -90,7 +91,5 @@ void LevelSelectMenuMediator::refreshQuestCoin() {
 }
 
 void LevelSelectMenuMediator::refreshShopCoin() {
-  const PlayerDataVO& record = *player_->playerData;
-  if (view_ && view_->coin)
-    view_->coin->visible = record.playerGold >= (record.hammerUpgrades > 0 ? 750 : 1000);
+  if (view_ && view_->coin) view_->coin->visible = isAPurchaseAvailable(*player_->playerData);
 }

@@ -112,6 +112,26 @@ TEST_F(PlayersTest, TheLastPlayerMayGoButTheNextMustHaveAName) {
   EXPECT_EQ(current(), "Ravenna");
 }
 
+TEST_F(PlayersTest, TheFirstStartAsksForAName) {
+  auto files = world.disk->files;
+  std::erase_if(files, [](const auto& file) { return file.first.starts_with("profiles/"); });
+  GameWorld first(files);
+  ASSERT_TRUE(first.advanceUntil([&] { return first.sees("Welcome Apprentice"); }));
+  first.advance(0.6);
+  first.stage().type("Ravenna");
+  first.press("OKAY");
+  first.advance(0.6);
+  first.press("OKAY");
+  first.advance(0.6);
+  EXPECT_EQ(first.get<LocalStorageController>().currentProfileEntity()->name, "Ravenna");
+
+  GameWorld second(first.disk->files);
+  ASSERT_TRUE(second.advanceUntil([&] { return second.count("showLevelSelectMapView") > 0; }));
+  second.advance(2);
+  EXPECT_EQ(second.count("showSelectPlayer"), 0);
+  EXPECT_EQ(second.get<LocalStorageController>().currentProfileEntity()->name, "Ravenna");
+}
+
 TEST_F(PlayersTest, TheWelcomeCannotBeLeftWithoutAName) {
   startWith({});
   open();

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 struct LevelSourceTest : testing::Test {
   GameWorld world;
   MapDataSourceController& levels = world.get<MapDataSourceController>();
-  PlayerDataVO& player = *world.get<GameDataController>().playerData;
+  PlayerDataVO& player() { return *world.get<GameDataController>().playerData; }
 
   void write(const std::string& first) {
     std::string text = first;
@@ -25,7 +25,7 @@ struct LevelSourceTest : testing::Test {
   // What a player's first touch on the level sends of `wanted`.
   std::vector<std::string> enter(const std::vector<std::string>& wanted) {
     world.events.clear();
-    player.playerLevel = 1;
+    player().playerLevel = 1;
     world.send(GameEvent::INITIALIZE_LEVEL_DATA);
     return world.only(wanted);
   }
@@ -85,7 +85,7 @@ TEST_F(LevelSourceTest, TheNightHasItsOwnRulesOnTheDaysBoard) {
       "<state id='2' turns='10'/></lvl>");
   EXPECT_EQ(levels.getCurrentLevelData(1).integer("turns"), 20);
   EXPECT_EQ(levels.getTileColor(), "Green");
-  player.isNightTime = true;
+  player().isNightTime = true;
   const LevelElement night = levels.getCurrentLevelData(1);
   EXPECT_EQ(night.integer("turns"), 15);
   EXPECT_EQ(night.cols(), 8);
@@ -118,7 +118,7 @@ TEST_F(LevelSourceTest, TheRulesReachTheirHoldersBeforeThePlayModeIsTold) {
   EXPECT_THAT(mode.compose, ElementsAre("10", "0", "", "5"));
   EXPECT_EQ(mode.captureTurn, 2);
   EXPECT_EQ(world.get<GameBoardModel>().piecesArray, GameBoardModel::gemNames);
-  player.isNightTime = true;
+  player().isNightTime = true;
   enter({});
   EXPECT_EQ(world.get<GameBoardModel>().piecesArray, GameBoardModel::runeNames);
 }
@@ -138,7 +138,7 @@ TEST_F(LevelSourceTest, LevelEventsComeOnceAndOnlyKnownOnesDo) {
   const std::vector<std::string> wanted{"updateGold", "nobodyKnowsThis", "hintTimerStop", "hintTimerStart"};
   EXPECT_THAT(enter(wanted), ElementsAre("updateGold 7", "hintTimerStop"));
   EXPECT_THAT(enter(wanted), ElementsAre());
-  player.isNightTime = true;  // the first one was sent by day already, and ends the list
+  player().isNightTime = true;  // the first one was sent by day already, and ends the list
   EXPECT_THAT(enter(wanted), ElementsAre());
 }
 }  // namespace

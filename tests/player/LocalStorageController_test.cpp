@@ -115,9 +115,16 @@ TEST(LocalStorageController, BringsThePlayerBackWhenTheWholeGameStartsAgain) {
     files = world.disk->files;
   }
   for (const bool isLastPlayerKnown : {true, false}) {
-    if (!isLastPlayerKnown) files.erase(LAST_PLAYER);
+    if (!isLastPlayerKnown)
+      std::erase_if(files, [](const auto& file) { return file.first.starts_with(LAST_PLAYER); });
     GameWorld world(files);
     auto& storage = world.get<LocalStorageController>();
+    if (!isLastPlayerKnown) {  // the game asks who it is
+      ASSERT_TRUE(world.advanceUntil([&] { return world.sees("Ann"); }));
+      world.advance(0.6);
+      world.press("Ann");
+      world.press("OKAY");
+    }
     ASSERT_TRUE(world.advanceUntil([&] { return storage.currentProfileEntity() != nullptr; }));
     EXPECT_EQ(storage.currentProfileEntity()->name, "Ann");
     EXPECT_EQ(world.get<GameDataController>().playerData->playerGold, 77);
