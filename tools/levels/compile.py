@@ -66,9 +66,10 @@ def options(words, *known):
 
 # The goal of a level: attributes of its element. Each takes the words behind its name.
 def forge(words):
-    if len(words) != 1:
+    if not words:
         raise Fault("takes the key of a talisman, such as HAMMER")
-    return {"pmode": "assemble", "talisman": words[0]}
+    key = " ".join(words)
+    return {"pmode": "assemble", "talisman": {"RING": "RING "}.get(key, key)}  # one key ends with a blank
 
 
 def defuse(words):
