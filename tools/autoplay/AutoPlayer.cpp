@@ -1,7 +1,10 @@
 #include "AutoPlayer.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <vector>
 
+#include "Wishes.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
@@ -21,41 +24,111 @@
 
 namespace {
 constexpr double mostSecondsToRest = 120;
-constexpr double secondsToThink = 2;  // where time counts, this hand is no faster than a player's
 }  // namespace
 
-AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed)
+AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed, double secondsToThink)
     : game_(game),
       hand_(game),
       style_(style),
       choice_(seed),
+      secondsToThink_(secondsToThink),
       model_(game.get<GameBoardModel>()),
       state_(game.get<GameStateController>()) {}
 
+namespace {
+using BoardRules::Board, BoardRules::Place;
+
+// Strong gems fire without a run, whatever they are swapped with.
+std::vector<BoardRules::Move> firingMoves(const GameBoardModel& model, const Board& board) {
+  std::vector<BoardRules::Move> moves;
+  for (int column = 0; column < BoardRules::columns; ++column)
+    for (int row = 0; row < BoardRules::rows; ++row) {
+      const GameItem* item = model.item(column, row);
+      const Special special = item ? item->special() : Special::none;
+      if (special != Special::darezido && special != Special::rainbow && special != Special::waterBomb)
+        continue;
+      if (!board[column][row].has(BoardRules::moves)) continue;
+      for (const char way : {'E', 'W', 'N', 'S'}) {
+        const BoardRules::Move move{{column, row}, way};
+        const Place to = move.target();
+        if (isInside(to) && board[to.column][to.row].has(BoardRules::moves)) moves.push_back(move);
+      }
+    }
+  return moves;
+}
+
+// The cells that it would hit from its new place.
+bool hits(Special special, Place from, Place cell, bool alongColumn) {
+  const int across = std::abs(cell.column - from.column), down = std::abs(cell.row - from.row);
+  if (special == Special::darezido) return across == down;
+  if (special == Special::rainbow) return (alongColumn ? across : down) <= 1;
+  return across <= 2 && down <= 2 && across + down < 4;
+}
+
+// What the runs of a board are worth; they leave it, and what lies above them sinks.
+double play(Board& board, const Wishes& wishes) {
+  double worth = 0;
+  const auto runs = BoardRules::findRuns(board);
+  for (const BoardRules::Run& run : runs) {
+    worth += wishes.run(run, board);
+    for (int i = 0; i < run.length; ++i) worth += wishes.cell[run.at(i).column][run.at(i).row];
+  }
+  for (const BoardRules::Run& run : runs)
+    for (int i = 0; i < run.length; ++i) {
+      BoardRules::Cell& cell = board[run.at(i).column][run.at(i).row];
+      if (cell.has(BoardRules::moves)) cell = {0, BoardRules::playable};  // a locked piece stays
+    }
+  if (!runs.empty()) BoardRules::applyGravity(board);
+  return worth;
+}
+
+Board swapped(Board board, const BoardRules::Move& move) {
+  const Place to = move.target();
+  std::swap(board[move.piece.column][move.piece.row], board[to.column][to.row]);
+  return board;
+}
+}  // namespace
+
+// The greedy one looks two moves ahead, as far as the pieces are known.
 std::optional<BoardRules::Move> AutoPlayer::choose() {
-  BoardRules::Board board = model_.cells();
-  const auto moves = BoardRules::findMoves(board);
+  const Board board = model_.cells();
+  auto moves = BoardRules::findMoves(board);
   if (moves.empty()) return std::nullopt;
+  const auto firing = firingMoves(model_, board);
+  moves.insert(moves.end(), firing.begin(), firing.end());
   const BoardRules::Move* chosen = &moves[choice_.below(static_cast<int>(moves.size()))];
   if (style_ != Style::greedy) return *chosen;
-  int most = 0;
+  const Wishes wishes = wishesOf(game_);
+  double most = 0;
   for (const BoardRules::Move& move : moves) {
-    const BoardRules::Place to = move.target();
-    auto& a = board[move.piece.column][move.piece.row];
-    auto& b = board[to.column][to.row];
-    std::swap(a, b);
-    int cells = 0;
-    for (const BoardRules::Run& run : BoardRules::findRuns(board)) cells += run.length;
-    std::swap(a, b);
-    if (cells > most) chosen = &move;
-    most = std::max(most, cells);
+    Board after = swapped(board, move);
+    double worth = 0;
+    const Special special = model_.item(move.piece.column, move.piece.row)->special();
+    if (special == Special::none || special == Special::starfire || special == Special::orion) {
+      worth = ::play(after, wishes);
+      double next = 0;
+      for (const BoardRules::Move& second : BoardRules::findMoves(after)) {
+        Board last = swapped(after, second);
+        next = std::max(next, ::play(last, wishes));
+      }
+      worth += 0.6 * next;
+    } else {
+      const bool alongColumn = move.direction == 'N' || move.direction == 'S';
+      for (int column = 0; column < BoardRules::columns; ++column)
+        for (int row = 0; row < BoardRules::rows; ++row)
+          if (board[column][row].has(BoardRules::occupied) &&
+              hits(special, move.target(), {column, row}, alongColumn))
+            worth += wishes.cell[column][row];
+    }
+    if (worth > most) chosen = &move;
+    most = std::max(most, worth);
   }
   return *chosen;
 }
 
 bool AutoPlayer::play(const BoardRules::Move& move) {
   if (game_.get<LevelModeController>().currentState() == LevelModeController::TIME)
-    static_cast<void>(hand_.waitUntil([&] { return outcome() != Outcome::open; }, secondsToThink));
+    static_cast<void>(hand_.waitUntil([&] { return outcome() != Outcome::open; }, secondsToThink_));
   if (outcome() != Outcome::open) return true;
   hand_.push(move);
   if (style_ == Style::unruly) disturb();
@@ -101,6 +174,17 @@ AutoPlayer::Outcome AutoPlayer::outcome() const {
 
 int AutoPlayer::points() const {
   return game_.get<GameDataController>().currentLevelScore;
+}
+
+int AutoPlayer::gold() const {
+  return game_.get<GameDataController>().currentLevelGold;
+}
+
+double AutoPlayer::left() const {
+  const auto& mode = game_.get<LevelModeController>();
+  if (mode.currentState() == LevelModeController::TIME)
+    return 1 - game_.get<TimerController>().percentComplete();
+  return mode.levelModeVO.turns ? double(mode.turnsCurrentCount) / mode.levelModeVO.turns : 0;
 }
 
 int AutoPlayer::stars() const {

@@ -17,7 +17,8 @@ class AutoPlayer {
   // The unruly one moves like the random one, and pauses, taps about and restarts the level at any moment.
   enum class Style { random, greedy, unruly };
 
-  AutoPlayer(Game& game, Style style, std::uint64_t seed);
+  // Where time counts, this hand is no faster than a player's: it thinks before each move.
+  AutoPlayer(Game& game, Style style, std::uint64_t seed, double secondsToThink = 2.5);
 
   // The next move, or none when there is none.
   std::optional<BoardRules::Move> choose();
@@ -30,6 +31,9 @@ class AutoPlayer {
   Outcome outcome() const;
 
   int points() const;
+  // How much of the turns or the time is left, 0 to 1.
+  double left() const;
+  int gold() const;
   // How many of the three stars beside the turns or the time still shine.
   int stars() const;
 
@@ -41,6 +45,7 @@ class AutoPlayer {
   Hand hand_;
   const Style style_;
   Random choice_;
+  const double secondsToThink_;
   GameBoardModel& model_;
   const GameStateController& state_;
 

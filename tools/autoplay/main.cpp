@@ -8,6 +8,7 @@
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -27,6 +28,9 @@ autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unru
   Plays each of these levels N times from its beginning to its end, and tells how it went. All plays of a level
   run in one game, and none may leave anything behind. The unruly player pauses, taps about and restarts
   the level at any moment.
+  --think 2.5       lets the clock of time levels run for so many seconds before each move
+  --table FILE      writes a row for each level: level, time, player, plays, won, lost, stuck, and of the won
+                    ones the share of turns or seconds left, stars and gold
 Each play has a seed of its own: S, S + 1 and so on.
 )";
 
@@ -36,7 +40,8 @@ struct Settings {
   bool night = false;
   AutoPlayer::Style style = AutoPlayer::Style::random;
   std::uint64_t seed = 1;
-  std::string log;
+  std::string log, table;
+  double think = 2.5;
 };
 
 const std::map<std::string, AutoPlayer::Style> styles = {{"random", AutoPlayer::Style::random},
@@ -62,6 +67,10 @@ Settings read(int argc, char** argv) {
           dash == std::string::npos ? settings.firstLevel : std::stoi(value.substr(dash + 1));
     } else if (name == "--time" && (value == "day" || value == "night")) {
       settings.night = value == "night";
+    } else if (name == "--think") {
+      settings.think = std::stod(value);
+    } else if (name == "--table") {
+      settings.table = value;
     } else if (name == "--log") {
       settings.log = value;
     } else if (name == "--player" && styles.contains(value)) {
@@ -75,9 +84,25 @@ Settings read(int argc, char** argv) {
   return settings;
 }
 
+// So that something that never happens is noticed.
+constexpr std::pair<std::string_view, const char*> uses[] = {
+    {"removePiecesFromColumnOrRow", "starfire"},
+    {"removePiecesFromColumnAndRow", "orion"},
+    {"addBrokenGemPiecesForDarezido", "darezido"},
+    {"addBrokenGemPiecesForRainbowGem", "rainbow"},
+    {"addBrokenGemPiecesForWaterBomb", "water bomb"},
+    {"addBrokenGemPiecesForHammer", "hammer"},
+    {"addBrokenGemPiecesForLightning", "lightning"},
+    {"addBrokenGemPiecesForBomb", "bomb"},
+    {"swapWandPieces", "wand"},
+    {"sendSurgeAttackInQue", "sign"},
+    {"showOutOfMoves", "refill"},
+};
+
 struct Tally {
   int plays = 0, won = 0, lost = 0, stuck = 0;
-  long turns = 0, stars = 0;
+  long turns = 0, stars = 0, gold = 0;
+  double left = 0;
   std::vector<int> points;
 
   void add(const Tally& other) {
@@ -91,9 +116,12 @@ struct Tally {
 class Session {
  public:
   explicit Session(const Settings& settings) : settings_(settings), seed_(settings.seed) {
+    if (!settings.table.empty()) {
+      open(table_, settings.table);
+      table_ << "level\ttime\tplayer\tplays\twon\tlost\tstuck\tleft\tstars\tgold\n";
+    }
     if (settings.log.empty()) return;
-    log_.open(settings.log);
-    if (!log_) throw std::runtime_error("can't write " + settings.log);
+    open(log_, settings.log);
     log_ << TurnLog::legend;
   }
 
@@ -102,6 +130,7 @@ class Session {
       playBoards();
     else
       for (int level = settings_.firstLevel; level <= settings_.lastLevel; ++level) playLevel(level);
+    reportUse();
     std::cout << tally_.plays << " plays, " << tally_.won << " won, " << tally_.lost << " lost, "
               << tally_.stuck << " stuck\n";
     return tally_.stuck ? 1 : 0;
@@ -110,15 +139,39 @@ class Session {
  private:
   const Settings& settings_;
   std::uint64_t seed_;
-  std::ofstream log_;
+  std::ofstream log_, table_;
+  std::map<std::string_view, long> used_;  // by the event that each use sends
   Tally tally_;
   int nodesAtStart_ = 0;
+
+  static void open(std::ofstream& file, const std::string& path) {
+    file.open(path);
+    if (!file) throw std::runtime_error("can't write " + path);
+  }
+
+  void watch(Game& game) {
+    for (const auto& [event, name] : uses) used_[event];
+    game.engine.wiring.events().watch([this](const Event& event) {
+      if (const auto use = used_.find(event.name); use != used_.end()) ++use->second;
+    });
+  }
+
+  void reportUse() const {
+    std::cout << "used:";
+    const char* separator = " ";
+    for (const auto& [event, name] : uses)
+      if (const auto use = used_.find(event); use != used_.end()) {
+        std::cout << separator << name << ' ' << use->second;
+        separator = ", ";
+      }
+    std::cout << '\n';
+  }
 
   bool isOpenBoard() const { return settings_.firstLevel == 0; }
 
   // Until the level is over, the board has no move left, something is wrong, or `moves` are used up.
   void play(Game& game, const std::string& title, long& moves) {
-    AutoPlayer player(game, settings_.style, seed_);
+    AutoPlayer player(game, settings_.style, seed_, settings_.think);
     std::optional<TurnLog> log;
     if (log_.is_open()) log.emplace(game, log_);
     ++tally_.plays;
@@ -129,7 +182,11 @@ class Session {
       if (outcome != AutoPlayer::Outcome::open) {
         const bool won = outcome == AutoPlayer::Outcome::won;
         ++(won ? tally_.won : tally_.lost);
-        if (won) tally_.stars += player.stars();
+        if (won) {
+          tally_.stars += player.stars();
+          tally_.gold += player.gold();
+          tally_.left += player.left();
+        }
         tally_.turns += turn - 1;
         tally_.points.push_back(player.points());
         return;
@@ -171,6 +228,7 @@ class Session {
     nodesAtStart_ = 0;
     const Tally before = std::exchange(tally_, {});
     const auto game = startLevel(level, seed_, settings_.night);
+    if (game) watch(*game);
     for (int round = 0; game && round < settings_.plays; ++round, ++seed_) {
       if (round > 0) restartLevel(*game, seed_);
       long moves = 1000;  // no level allows as many
@@ -191,10 +249,18 @@ class Session {
                 tally_.won ? double(tally_.stars) / tally_.won : 0, pointsAt(0.1), pointsAt(0.9),
                 pointsAt(0.5));
     std::fflush(stdout);
+    if (!table_.is_open()) return;
+    const double won = std::max(1, tally_.won);
+    const auto style = std::find_if(styles.begin(), styles.end(),
+                                    [&](const auto& known) { return known.second == settings_.style; });
+    table_ << level << '\t' << (settings_.night ? "night" : "day") << '\t' << style->first << '\t'
+           << tally_.plays << '\t' << tally_.won << '\t' << tally_.lost << '\t' << tally_.stuck << '\t'
+           << tally_.left / won << '\t' << tally_.stars / won << '\t' << tally_.gold / won << std::endl;
   }
 
   void playBoards() {
     const auto game = openBoard();
+    watch(*game);
     for (long moves = settings_.moves; moves > 0; ++seed_) {
       dealBoard(*game, seed_);
       play(*game, "seed " + std::to_string(seed_), moves);
