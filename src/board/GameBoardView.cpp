@@ -42,5 +42,12 @@ GameBoardView::Layer GameBoardView::layer(DisplayContainer& parent, bool takesTo
   auto made = make<DisplayContainer>();
   made->touchable = takesTouches;
   parent.addChild(made);
+  layers_.push_back(made.get());
   return made;
+}
+
+void GameBoardView::empty() {
+  for (DisplayContainer* layer : layers_)
+    if (layer != centeringContainer.get() && layer != gridSensorContainer.get()) teardown(*layer, true);
+  container4->opacity = centeringContainer->opacity = 1;
 }

@@ -1,9 +1,13 @@
 #pragma once
+#include <vector>
+
 #include "engine/display/View.h"
 
 // The layers of the board, on which all that belongs to it is shown. Only the touch sensor and what may be
 // dragged take touches: a finger on a piece falls through to the sensor.
 class GameBoardView : public View {
+  std::vector<DisplayContainer*> layers_;  // first: the layers below enter themselves
+
  public:
   using Layer = std::shared_ptr<DisplayContainer>;
   // From bottom to top. Their origin is the stage's unless stated.
@@ -28,6 +32,8 @@ class GameBoardView : public View {
 
   GameBoardView();
   void preDestroy() override { teardown(*this, true); }
+  // Takes off all that belongs to one attempt at a level.
+  void empty();
 
  private:
   Layer layer(DisplayContainer& parent, bool takesTouches = false);

@@ -82,34 +82,7 @@ void LevelTearDownCommand::wire(Wiring& wiring) {
 void LevelTearDownCommand::execute() {
   run_->restart();
   board_->grid = {};
-  const GameBoardView* view = mediator_->view;
-  if (!view) return;
-  for (const auto& layer : {view->container4,
-                            view->talismanOutlineContainer,
-                            view->talismanOutlineGlowContainer,
-                            view->greenContainer,
-                            view->flipTileContainer,
-                            view->prisonTileContainer,
-                            view->revealTileContainer,
-                            view->goldContainer,
-                            view->platContainer,
-                            view->selectorContainer,
-                            view->gameItemsContainer,
-                            view->gemAnimationContainer,
-                            view->efxContainer,
-                            view->gemMultiplierContainer,
-                            view->powerupAnimationContainer,
-                            view->hintArrowContainer,
-                            view->funFontBurstContainer,
-                            view->funFontTextContainer,
-                            view->textApprovalContainer,
-                            view->funFontTextAnimationContainer,
-                            view->talismanAnimationContainer,
-                            view->powerupActivatedContainer,
-                            view->nonOffsetParticleContainer,
-                            view->nonOffsetLevelTextContainer})
-    teardown(*layer, true);
-  view->container4->opacity = view->centeringContainer->opacity = 1;
+  if (mediator_->view) mediator_->view->empty();
 }
 
 void LevelTimeExpiredCommand::execute() {

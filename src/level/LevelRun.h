@@ -9,7 +9,8 @@
 
 // Owns all running work of one attempt at a level: flights, paced timers, delayed calls, tweens that report
 // back. Leaving or restarting the level ends it, silently, and an answer that still comes from an earlier run
-// reaches nobody. So the counters that the board waits on start at 0 and never hear a stranger's "done".
+// reaches nobody. So the counters that the board waits on start at 0 and never hear the "done" of an earlier
+// run.
 class LevelRun : public Bean {
  public:
   void wire(Wiring& wiring) override { wiring.inject(clocks_); }

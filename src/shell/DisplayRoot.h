@@ -10,6 +10,6 @@ class DisplayRoot : public DisplayContainer {
     bool centred = false;  // by its bounds at this moment
   };
   void addPopUp(std::shared_ptr<DisplayObject> panel, PopUp how);
-  // Takes a panel away, with its blocker; returns it. A stranger is none of its business.
+  // Takes a panel away, with its blocker; returns it. Null when it isn't shown here.
   std::shared_ptr<DisplayObject> removePopUp(DisplayObject& panel);
 };

@@ -19,7 +19,7 @@ class DisplayContainer : public DisplayObject {
   void addChild(std::shared_ptr<DisplayObject> child) { addChildAt(std::move(child), children_.size()); }
   void addChildAt(std::shared_ptr<DisplayObject> child, std::size_t index);
   void addChildAbove(std::shared_ptr<DisplayObject> child, const DisplayObject& sibling);
-  // Returns the child, which stays usable. Does nothing for a stranger.
+  // Returns the child, which stays usable. Does nothing with a node that isn't a child.
   std::shared_ptr<DisplayObject> removeChild(DisplayObject& child);
   void removeChildren();
 
@@ -29,7 +29,7 @@ class DisplayContainer : public DisplayObject {
 
   std::size_t size() const { return children_.size(); }
   DisplayObject& child(std::size_t index) const { return *children_[index]; }
-  std::size_t indexOf(const DisplayObject& child) const;  // size() for a stranger
+  std::size_t indexOf(const DisplayObject& child) const;  // size() when it isn't a child
   const std::vector<std::shared_ptr<DisplayObject>>& children() const { return children_; }
 
   Rectangle localBounds() const override;
