@@ -1,11 +1,13 @@
 // How the player's icon walks to a level just reached. All of it hangs on the view's nodes, so it ends with
 // them; the record forgets the new level only when the icon has arrived, so what was cut short comes again.
+#include "engine/display/Quad.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "map/LevelButton.h"
 #include "map/LevelSelectMapView.h"
 #include "map/PlayerIcon.h"
 #include "map/PowerupShrine.h"
+#include "words/Constants.h"
 #include "words/GameDataEvent.h"
 #include "words/PurchaseEvent.h"
 #include "words/SoundEvent.h"
@@ -21,13 +23,14 @@ void LevelSelectMapView::standAt(int level) {
 }
 
 void LevelSelectMapView::walkToNewLevel() {
-  touchable = false;
+  lid_ = &add<Quad>(Constants::stageWidth, Constants::stageHeight);
+  lid_->opacity = 0;
   standAt(highestLevel_ - 1);
   if (auto* goal = buttonOf(highestLevel_)) goal->createStarBurstUnlockImage();
   for (int i = 0; i < PowerupShrine::count; ++i)
     if (highestLevel_ == PowerupShrine::levelOf(i)) {
       shrines_[i]->rise();
-      tween(clocks_->global, *this, 2)->onComplete([this] { startWalk(); });
+      tween(clocks_->global, *lid_, 2)->onComplete([this] { startWalk(); });
       return;
     }
   startWalk();
@@ -44,7 +47,7 @@ void LevelSelectMapView::startWalk() {
 }
 
 void LevelSelectMapView::arrive() {
-  tween(clocks_->global, *this, 1)->onComplete([this] { touchable = true; });
+  tween(clocks_->global, *lid_, 1)->onComplete([this] { lid_->dispose(); });
   bubble(GameDataEvent::JUST_FINISHED_LEVEL_FALSE);
   auto* goal = buttonOf(highestLevel_);
   const bool isBehindGate = highestLevel_ > 1 && highestLevel_ % 25 == 1;

@@ -30,6 +30,7 @@ LevelSelectMapButton::LevelSelectMapButton(const MapData::Button& info, int star
   const std::size_t frame = starsEarned == 0 ? 3 : starsEarned <= 3 ? starsEarned - 1 : 0;
   stars_ = &add<Image>(frame < frames.size() ? frames[frame] : nullptr);
   stars_->touchable = false;
+  stars_->visible = !locked;
 }
 
 void LevelSelectMapButton::scaleBigger() {
@@ -50,14 +51,17 @@ void LevelSelectMapButton::createStarBurstUnlockImage() {
   lock_ = make<Image>(assets_.picture(LOCK));
   lock_->touchable = false;
   addChildAt(lock_, size() - 1);
+  stars_->visible = false;
 }
 
 void LevelSelectMapButton::createStarBurstUnlockAnimation() {
   if (lock_) tween(clock_, lock_, 0.33)->fadeTo(0);
   addUnlockBurst(*this, {35, 22}, assets_, clock_, [this] { onTween6Complete(); });
   raise(*stars_);
+  stars_->visible = true;
 }
 
 void LevelSelectMapButton::onTween6Complete() {
+  stars_->visible = true;
   if (const auto lock = std::exchange(lock_, nullptr)) lock->dispose();
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <string>
+#include <utility>
 
 #include "engine/assets/Assets.h"
 #include "engine/display/DisplayObject.h"
@@ -18,6 +19,7 @@
 #include "map/LevelSelectMapView.h"
 #include "map/PlayerIcon.h"
 #include "player/GameDataController.h"
+#include "player/LevelGates.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerProfileDataModel.h"
 #include "words/CommandEvent.h"
@@ -32,14 +34,6 @@
 #include "words/SoundEvent.h"
 
 namespace {
-constexpr double tapReach = 65;  // a touch that ends farther from its start was a drag
-
-// Gates in their order on the map, by what the record calls them.
-constexpr bool PlayerDataVO::*gateFlags[] = {
-    &PlayerDataVO::playerUnlockedGate25,  &PlayerDataVO::playerUnlockedGate50,
-    &PlayerDataVO::playerUnlockedGate75,  &PlayerDataVO::playerUnlockedGate100,
-    &PlayerDataVO::playerUnlockedGate125, &PlayerDataVO::playerUnlockedGate150};
-
 // How the panel of the gold grows with the letters of its number.
 struct GoldPanelSize {
   std::size_t letters;
@@ -87,8 +81,9 @@ void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
     clocks_->global.delay(0.25, [this] { send(CommandEvent::SHOW_SELECT_PLAYER); });
   const PlayerDataVO& record = *player_->playerData;
   view.setUpViewAssets(profile_->profileDataObject(), record, map_->levelSelectMapObject);
-  for (std::size_t i = 0; i < view.locksArray.size() && i < std::size(gateFlags); ++i)
-    if (record.*gateFlags[i]) view.locksArray[i]->visible = false;
+  for (LevelGateLockButton* gate : view.locksArray)
+    if (const auto isOpen = LevelGates::before(gate->buttonInfo.level); isOpen && record.*isOpen)
+      gate->visible = false;
 
   goldPanelWidth_ = view.gold.ground->width();
   goldLabelX_ = view.gold.label->x;
@@ -125,8 +120,8 @@ void LevelSelectMapMediator::viewRemoved(LevelSelectMapView&) {
 void LevelSelectMapMediator::touched(const Touch& touch) {
   if (touch.phase == Touch::Phase::began) press(touch);
   if (touch.phase == Touch::Phase::ended)
-    release(std::abs(touch.place.x - touchStart_.x) < tapReach &&
-            std::abs(touch.place.y - touchStart_.y) < tapReach);
+    release(std::abs(touch.place.x - touchStart_.x) < ScrollContainer::tapReach &&
+            std::abs(touch.place.y - touchStart_.y) < ScrollContainer::tapReach);
 }
 
 void LevelSelectMapMediator::press(const Touch& touch) {
@@ -141,14 +136,17 @@ void LevelSelectMapMediator::press(const Touch& touch) {
 }
 
 void LevelSelectMapMediator::release(bool isTap) {
-  if (!activeLevelSelectBtn_ && !activeLevelGateLockBtn_) return;
-  if (isTap) view_->scrollContainer->stop();  // the finger has trembled, and pulled the land along
-  if (activeLevelSelectBtn_) {
-    activeLevelSelectBtn_->scaleSmaller();
-    if (isTap) chooseLevel(activeLevelSelectBtn_->buttonInfo.level);
-  } else {
-    activeLevelGateLockBtn_->scaleSmaller();
-    if (isTap) chooseGate(activeLevelGateLockBtn_->buttonInfo.level);
+  auto* const level = std::exchange(activeLevelSelectBtn_, nullptr);
+  auto* const gate = std::exchange(activeLevelGateLockBtn_, nullptr);
+  if (isTap && (level || gate))
+    view_->scrollContainer->stop();  // the finger has trembled, and pulled it along
+  if (level) {
+    level->scaleSmaller();
+    if (isTap) chooseLevel(level->buttonInfo.level);
+  }
+  if (gate) {
+    gate->scaleSmaller();
+    if (isTap) chooseGate(gate->buttonInfo.level);
   }
 }
 
@@ -178,6 +176,7 @@ void LevelSelectMapMediator::scrollPage(int direction) {
 }
 
 void LevelSelectMapMediator::refreshArrows() {
+  if (!view_) return;  // a finger was still on the land when it went
   constexpr double last = (Constants::MAP_PAGE_COUNT - 1) * Constants::stageWidth;
   const double x = view_->scrollContainer->scrollPosition().x;
   const auto enable = [](Button& arrow, bool leadsOn) {
@@ -241,7 +240,7 @@ void LevelSelectMapMediator::gateIsOpen() {
 // ---- The player's icon ----
 
 void LevelSelectMapMediator::nameIcon(const std::shared_ptr<ProfileEntity>& profile) {
-  if (!view_ || !view_->playerProfileMapIcon) return;
+  if (!view_) return;
   auto& icon = *view_->playerProfileMapIcon;
   if (PlayerProfileDataModel::isPlaceholder(icon.data().name)) icon.setName(profile->name);
 }

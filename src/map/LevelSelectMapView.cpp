@@ -16,6 +16,7 @@
 #include "map/MapProps.h"
 #include "map/PlayerIcon.h"
 #include "map/PowerupShrine.h"
+#include "map/Ruin.h"
 #include "media/EmbedParticles1x.h"
 #include "player/PlayerDataVO.h"
 #include "themes/LumarixTheme.h"
@@ -42,7 +43,6 @@ void LevelSelectMapView::wire(Wiring& wiring) {
 }
 
 void LevelSelectMapView::preDestroy() {
-  stopTweens();
   teardown(*this, true);
 }
 
@@ -59,9 +59,10 @@ void LevelSelectMapView::setUpViewAssets(const FriendDataObject& card, const Pla
   addPages();
   addDecorations(map);
   addButtons(record, map);
-  playerProfileMapIcon = &dragMapSprite->add<PlayerProfileMapIcon>(card, *assets_);
+  playerProfileMapIcon = &dragMapSprite->add<PlayerProfileMapIcon>(card, *assets_, *theme_);
   for (PowerupShrine* shrine : shrines_) dragMapSprite->addChild(shrine->icon);
   addFlagsGatesAndMill(map);
+  dragMapSprite->raise(*playerProfileMapIcon);  // whoever stands at a gate stands before it
   addSky();
   addFurniture(record.playerSundialCount);
 
@@ -88,8 +89,8 @@ void LevelSelectMapView::addPages() {
         .moveTo(page * Constants::stageWidth, -top);
 }
 
-void LevelSelectMapView::addDecorations(const MapData&) {
-  currentLevelShaft_ = &addShaft(*dragMapSprite, 0, 0);
+void LevelSelectMapView::addDecorations(const MapData& map) {
+  currentLevelShaft_ = &addLightShaft(*dragMapSprite, *assets_, {});
   currentLevelShaft_->scaleX = 0.65;
   currentLevelShaft_->scaleY = 0.8;
   for (int i = 0; i < PowerupShrine::count; ++i) {
@@ -98,10 +99,12 @@ void LevelSelectMapView::addDecorations(const MapData&) {
     if (highestLevel_ >= PowerupShrine::levelOf(i)) shrine.show();
   }
 
+  for (const MapData::Ruin& ruin : map.ruins)
+    dragMapSprite->add<RuinButton>(ruin, *assets_, *clocks_, *theme_).moveTo(ruin.x, ruin.y);
   dragMapSprite->add<VazersTowerCharge>(*assets_, clocks_->global).moveTo(76, 194);
   theme_->image(*dragMapSprite, "MAP_Towers/Vazer_0000", {87, 72});
-  addShaft(*dragMapSprite, 100, 90);
-  addStars(*dragMapSprite, EmbedParticles1x::VazerTowerTwinkleXML, 155, 0);
+  addLightShaft(*dragMapSprite, *assets_, {100, 90});
+  addStars(*dragMapSprite, EmbedParticles1x::VazerTowerTwinkleXML, {155, 0});
   theme_->image(*dragMapSprite, "MAP_Towers/Ravuvaz_0000", {5006, 248});
 }
 
@@ -115,7 +118,7 @@ void LevelSelectMapView::addButtons(const PlayerDataVO& record, const MapData& m
     button.moveTo(place.x, place.y);
     levelSelectMapBtnArray.push_back(&button);
   }
-  currentLevelStars_ = &addStars(*dragMapSprite, EmbedParticles1x::VazerTowerTwinkleXML, 0, 0);
+  currentLevelStars_ = &addStars(*dragMapSprite, EmbedParticles1x::VazerTowerTwinkleXML, {});
 }
 
 void LevelSelectMapView::addFlagsGatesAndMill(const MapData& map) {
@@ -139,20 +142,8 @@ void LevelSelectMapView::addFlagsGatesAndMill(const MapData& map) {
   }
 }
 
-Image& LevelSelectMapView::addShaft(DisplayContainer& parent, double x, double y) {
-  Image& shaft = theme_->image(parent, "MAP_VFX_ShaftGlow/0000", {x, y});
-  shaft.blend = Blend::additive;
-  return shaft;
-}
-
-Emitter& LevelSelectMapView::addStars(DisplayContainer& parent, const ParticleStyle& style, double x,
-                                      double y) {
-  auto& stars = parent.add<Emitter>(style, assets_->picture("ParticleDuskmereStar"));
-  stars.moveTo(x, y);
-  stars.scaleY = -1;
-  clocks_->global.add(stars);
-  stars.start();
-  return stars;
+Emitter& LevelSelectMapView::addStars(DisplayContainer& parent, const ParticleStyle& style, Point place) {
+  return addSparkle(parent, clocks_->global, style, assets_->picture("ParticleDuskmereStar"), place);
 }
 
 void LevelSelectMapView::markLevel(const LevelSelectMapButton& button) {
@@ -171,7 +162,7 @@ void LevelSelectMapView::addSky() {
   auto& dusk = add<SlicedImage>(assets_->picture("Map_Darken/0000"), Rectangle{20, 20, 30, 30});
   dusk.resize(Constants::stageWidth, Constants::stageHeight);
   dusk.touchable = false;
-  if (isNight_) addStars(*this, EmbedParticles1x::DuskmereStarXML, Constants::stageWidth / 2.0, 0);
+  if (isNight_) addStars(*this, EmbedParticles1x::DuskmereStarXML, {Constants::stageWidth / 2.0, 0});
 }
 
 void LevelSelectMapView::addFurniture(int sundialCount) {

@@ -63,6 +63,7 @@ class LevelSelectMapView : public View {
   Image* currentLevelShaft_ = nullptr;
   Emitter* currentLevelStars_ = nullptr;
   std::vector<PowerupShrine*> shrines_;
+  DisplayObject* lid_ = nullptr;  // keeps the fingers off while the icon walks
 
   void addPages();
   void addDecorations(const MapData& map);
@@ -72,9 +73,7 @@ class LevelSelectMapView : public View {
   void addFurniture(int sundialCount);
   void addSundial(int count);
   Panel addPanel(double x, double width, const char* icon, double labelX, double labelWidth);
-  Image& addShaft(DisplayContainer& parent, double x, double y);
-  Emitter& addStars(DisplayContainer& parent, const ParticleStyle& style, double x, double y);
-  void scrollTo(const LevelSelectMapButton& button);
+  Emitter& addStars(DisplayContainer& parent, const ParticleStyle& style, Point place);
 
   LevelSelectMapButton* buttonOf(int level) const;  // null when the map has no place for it
   void standAt(int level);

@@ -1,26 +1,24 @@
 #include "map/Map.h"
 
-#include "engine/wiring/Container.h"
+#include "map/LevelLockedView.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapModel.h"
-#include "map/LevelSelectMapView.h"
+#include "map/MapEntry.h"
 #include "map/MenuBar.h"
+#include "map/MenuSlides.h"
+#include "map/TidesOfTimeView.h"
+#include "shell/MenuPanels.h"
 #include "words/CommandEvent.h"
-#include "words/GameEvent.h"
-
-namespace {
-class ShowLevelSelectMapCommand : public Command<> {
- public:
-  void execute() override {
-    send(GameEvent::ADD_VIEW, make<LevelSelectMapView>());
-    send(GameEvent::ADD_VIEW, make<LevelSelectMenuView>());
-  }
-};
-}  // namespace
+#include "words/MapEvent.h"
 
 void addMap(Container& wiring) {
   wiring.bean<LevelSelectMapModel>();
   wiring.bean<LevelSelectMapMediator>();
   wiring.bean<LevelSelectMenuMediator>();
   wiring.command<ShowLevelSelectMapCommand>(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
+  wiring.command<CheckForMessageLevelSelectMapCommand>(CommandEvent::CHECK_FOR_MESSAGE_LEVEL_SELECT_MAP);
+  wiring.command<ShowTidesOfTimeCommand>(CommandEvent::SHOW_TIDES_OF_TIME);
+  wiring.command<AnimateLevelSelectMenusOutCommand>(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_OUT);
+  wiring.command<AnimateLevelSelectMenusInCommand>(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_IN);
+  wiring.get<MenuPanels>().set<LevelLockedView>(Panel::levelLocked);
 }

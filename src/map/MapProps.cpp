@@ -2,6 +2,26 @@
 
 #include "engine/Random.h"
 #include "engine/assets/Assets.h"
+#include "engine/display/Emitter.h"
+
+Emitter& addSparkle(DisplayContainer& parent, AnimationClock& clock, const ParticleStyle& style,
+                    PictureRef picture, Point place) {
+  auto& emitter = parent.add<Emitter>(style, std::move(picture));
+  emitter.moveTo(place.x, place.y);
+  emitter.scaleY = -1;  // the styles count upwards
+  clock.add(emitter);
+  emitter.start();
+  return emitter;
+}
+
+Image& addLightShaft(DisplayContainer& parent, const Assets& assets, Point place) {
+  auto& shaft = parent.add<Image>(assets.picture("MAP_VFX_ShaftGlow/0000"));
+  shaft.moveTo(place.x, place.y);
+  shaft.touchable = false;
+  shaft.blend = Blend::additive;
+  shaft.opacity = 0.5;  // the grass must not burn out
+  return shaft;
+}
 
 TurningPicture::TurningPicture(PictureRef picture, double degreesPerStep)
     : Image(std::move(picture)), degreesPerStep_(degreesPerStep) {

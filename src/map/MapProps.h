@@ -3,6 +3,14 @@
 #include "engine/display/DisplayContainer.h"
 
 class Assets;
+class Emitter;
+struct ParticleStyle;
+
+// Sparks or stars that go on for ever.
+Emitter& addSparkle(DisplayContainer& parent, AnimationClock& clock, const ParticleStyle& style,
+                    PictureRef picture, Point place);
+// Rises over towers and fountains, and over the level that was chosen.
+Image& addLightShaft(DisplayContainer& parent, const Assets& assets, Point place);
 
 // Turns about its middle, a little in each step.
 class TurningPicture : public Image, public Animation {

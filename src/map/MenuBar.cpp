@@ -22,10 +22,10 @@ struct Entry {
   Image* LevelSelectMenuView::*sign = nullptr;
 };
 const Entry entries[] = {
-    {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, false},
+    {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, true},
     {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, false},
     {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, false, &LevelSelectMenuView::questCoin},
-    {"ButtonShop", CommandEvent::SHOW_SHOP, false, &LevelSelectMenuView::coin},
+    {"ButtonShop", CommandEvent::SHOW_SHOP, true, &LevelSelectMenuView::coin},
     {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, false},
     {"ButtonOptions", MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU, true},
 };

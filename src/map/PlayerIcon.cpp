@@ -1,16 +1,46 @@
 #include "map/PlayerIcon.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/text/Utf8.h"
 #include "map/MapSprite.h"
+#include "themes/LumarixTheme.h"
+#include "words/GlimraUtils.h"
 #include "words/SoundEvent.h"
 
-PlayerProfileMapIcon::PlayerProfileMapIcon(FriendDataObject card, const Assets& assets)
+namespace {
+constexpr std::size_t longestName = 13, lettersKept = 10;
+
+std::string shortened(const std::string& name) {
+  const auto letters = lettersOf(name);
+  if (letters.size() <= longestName) return name;
+  std::string text;
+  for (std::size_t i = 0; i < lettersKept; ++i) text += letters[i];
+  return text + "...";
+}
+}  // namespace
+
+PlayerProfileMapIcon::PlayerProfileMapIcon(FriendDataObject card, const Assets& assets, LumarixTheme& theme)
     : card_(std::move(card)),
       portrait_((add<Image>(assets.picture(card_.textureNameFrag + "Fill_0000")),
                  add<Image>(assets.picture(card_.iconSubStr)))) {
   add<Image>(assets.picture(card_.textureNameFrag + "FrameUser_0000"));
   setPivot(45, 95);
-  on(DisplayEvent::TOUCH, this, &PlayerProfileMapIcon::touched);
+  on(DisplayEvent::TOUCH, this, [this](const Touch& touch) {
+    if (touch.phase == Touch::Phase::began) bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
+  });
+  showWhilePressed(*this, {}, [this, &theme] { return describe(theme); });
+}
+
+std::shared_ptr<Callout> PlayerProfileMapIcon::describe(LumarixTheme& theme) const {
+  const auto callout = theme.factoryCalloutPlayerData();
+  const auto line = [&](const TextStyle& style, const std::string& text, double y) {
+    theme.label(callout->content, style, text, {10, y, 280});
+  };
+  line(Style::LABEL_QUEST_TITLE, shortened(card_.name), -20);
+  line(Style::LABEL_QUEST_DESC, "Title: " + card_.rank, 15);
+  line(Style::LABEL_QUEST_DESC, "Exp: " + GlimraUtils::commafyNumberToString(card_.highestScore) + " pts",
+       40);
+  return callout;
 }
 
 void PlayerProfileMapIcon::setNewIcon(const std::string& textureName, const Assets& assets) {
@@ -19,8 +49,4 @@ void PlayerProfileMapIcon::setNewIcon(const std::string& textureName, const Asse
 
 void PlayerProfileMapIcon::draw(Canvas& canvas, const Pose& pose) {
   if (!liesBesideScreen(pose, 100)) DisplayContainer::draw(canvas, pose);
-}
-
-void PlayerProfileMapIcon::touched(const Touch& touch) {
-  if (touch.phase == Touch::Phase::began) bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
 }

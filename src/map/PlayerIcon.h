@@ -3,12 +3,14 @@
 #include "player/FriendDataObject.h"
 
 class Assets;
+class Callout;
 class Image;
+class LumarixTheme;
 
 // The player's portrait on a pin, whose tip stands on the map. Pressed, it tells who that is.
 class PlayerProfileMapIcon : public DisplayContainer {
  public:
-  PlayerProfileMapIcon(FriendDataObject card, const Assets& assets);
+  PlayerProfileMapIcon(FriendDataObject card, const Assets& assets, LumarixTheme& theme);
 
   const FriendDataObject& data() const { return card_; }
   void setName(std::string name) { card_.name = std::move(name); }
@@ -22,5 +24,5 @@ class PlayerProfileMapIcon : public DisplayContainer {
   FriendDataObject card_;
   Image& portrait_;
 
-  void touched(const Touch& touch);
+  std::shared_ptr<Callout> describe(LumarixTheme& theme) const;
 };

@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Clip.h"
 #include "engine/motion/Tween.h"
+#include "map/MapProps.h"
 #include "words/SoundEvent.h"
 
 namespace {
@@ -34,9 +35,7 @@ PowerupShrine::PowerupShrine(int index, const Assets& assets, AnimationClock& cl
   water.moveTo(style.water.x, style.water.y);
   water.setFrame(style.firstFrame);
   clock.add(water);
-  shaft_ = &add<Image>(assets.picture("MAP_VFX_ShaftGlow/0000"));
-  shaft_->blend = Blend::additive;
-  shaft_->moveTo(style.shaft.x, style.shaft.y);
+  shaft_ = &addLightShaft(*this, assets, style.shaft);
   icon->setPivot(icon->width() / 2, 0);
   icon->moveTo(style.x, style.top);
   icon->setScale(large);
@@ -45,16 +44,14 @@ PowerupShrine::PowerupShrine(int index, const Assets& assets, AnimationClock& cl
 
 void PowerupShrine::show() {
   icon->visible = shaft_->visible = true;
-  bob(true, index_);  // each at another moment
+  bob(index_);  // each at another moment
 }
 
-void PowerupShrine::bob(bool down, double delay) {
+void PowerupShrine::bob(double delay) {
   const double top = styles[index_].top;
-  tween(clock_, icon, 6)
-      ->delay(delay)
-      .to(Property::y, down ? top + bobs : top)
-      .scaleTo(down ? small : large)
-      .onComplete([this, down] { bob(!down); });
+  tween(clock_, icon, 6)->delay(delay).to(Property::y, top + bobs).scaleTo(small).onComplete([this, top] {
+    tween(clock_, icon, 6)->to(Property::y, top).scaleTo(large).repeat(0, true);
+  });
 }
 
 void PowerupShrine::rise() {
@@ -73,5 +70,5 @@ void PowerupShrine::rise() {
       .to(Property::y, styles[index_].top)
       .fadeTo(1)
       .onStart([this] { bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PP_UNLOCK_POWER_UP); })
-      .onComplete([this] { bob(true); });
+      .onComplete([this] { bob(0); });
 }

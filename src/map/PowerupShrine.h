@@ -24,5 +24,5 @@ class PowerupShrine : public DisplayContainer {
   const int index_;
   Image* shaft_;
 
-  void bob(bool down, double delay = 0);
+  void bob(double delay);
 };

@@ -18,7 +18,6 @@
 
 namespace {
 constexpr int stepsBeforeSignal = static_cast<int>(0.15 * stepsPerSecond);
-constexpr int winsBeforeDayTurns = 10;
 
 std::string pathOf(const std::string& name) {
   return "textures/1" + name;
@@ -91,13 +90,7 @@ void TextureAtlasMobileController::removeLevelSelectMapAssets() {
 }
 
 void TextureAtlasMobileController::enqueDayOrNightTextures() {
-  PlayerDataVO& record = *player_->playerData;
-  if (record.playerSundialCount >= winsBeforeDayTurns) {
-    record.playerSundialCount = 0;
-    record.isNightTime = !record.isNightTime;
-    player_->savePlayerProgress();
-  }
-  hold(mapHalf_, assetsOfMapHalf(record.isNightTime));
+  hold(mapHalf_, assetsOfMapHalf(player_->playerData->isNightTime));
 }
 
 void TextureAtlasMobileController::queLevelAssets() {

@@ -31,7 +31,7 @@ class TextureAtlasMobileController : public Bean {
   void queBootAssets();  // kept for the whole run
   void queLevelSelectMapAssets();
   void removeLevelSelectMapAssets();
-  // The map's half for the player's time of day, which changes by itself after ten won levels.
+  // The map's half for the player's time of day.
   void enqueDayOrNightTextures();
   void removeDayAndNightTextures() { release(mapHalf_); }
   void queLevelAssets();  // closes the shutters

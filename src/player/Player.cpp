@@ -5,6 +5,7 @@
 #include "player/InPlayTimeController.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerProfileDataModel.h"
+#include "player/TidesOfTime.h"
 #include "scoring/RankController.h"
 
 void addPlayer(Container& wiring) {
@@ -13,5 +14,6 @@ void addPlayer(Container& wiring) {
   wiring.bean<GameDataController>();
   wiring.bean<LocalStorageController>();
   wiring.bean<PlayerProfileDataModel>();
+  wiring.bean<TidesOfTime>();
   wiring.bean<InPlayTimeController>();
 }

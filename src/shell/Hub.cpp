@@ -9,6 +9,7 @@
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
+#include "player/TidesOfTime.h"
 #include "shell/BlackBackGround.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundView.h"
@@ -27,6 +28,7 @@ void GameBackGroundMediator::wire(Wiring& wiring) {
   wiring.inject(map_);
   wiring.inject(menuBar_);
   wiring.inject(loader_);
+  wiring.inject(tides_);
   using Self = GameBackGroundMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
   wiring.on(ViewStateEvent::LEVEL_SELECT_MAP, this, &Self::labelLevelSelect);
@@ -64,12 +66,18 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
   whenShut([this] {
     removeMap();
     loader_->removeDayAndNightTextures();
+    tides_->turnWhenDue();
     loader_->enqueDayOrNightTextures();
     loader_->loadQueue([this] {
       send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
       send(ViewStateEvent::OPEN_SHUTTERS);
     });
   });
+}
+
+void GameBackGroundMediator::enqueueMap() {
+  tides_->turnWhenDue();
+  loader_->queLevelSelectMapAssets();
 }
 
 void GameBackGroundMediator::removeMap() {
@@ -114,7 +122,7 @@ void GameBackGroundMediator::clearAllViews(const std::string& destination) {
       send(GameEvent::LOAD_UI_AND_CUT_SCENE);
       loadThenAnswer(0.15);
     } else {
-      loader_->queLevelSelectMapAssets();
+      enqueueMap();
       loadThenAnswer(0.25);
     }
     send(GameEvent::DUMP_LEVEL_ASSETS);
@@ -146,7 +154,7 @@ void GameBackGroundMediator::cutSceneRemoved() {
     for (const auto& view : std::exchange(cutSceneViews_, {})) removeView(view);
     send(SoundEvent::CUT_SCENE_MUSIC_STOP);
     send(CutSceneEvent::REMOVE_CUT_SCENE_ASSETS);
-    loader_->queLevelSelectMapAssets();
+    enqueueMap();
     loadThenAnswer(0.25);
   });
 }

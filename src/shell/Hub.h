@@ -17,6 +17,7 @@ class LevelSelectMapMediator;
 class LevelSelectMenuMediator;
 class LocalStorageController;
 class TextureAtlasMobileController;
+class TidesOfTime;
 
 // Which screen or panel is in front. A label: nobody is stopped by it but those who ask.
 namespace ScreenState {
@@ -57,6 +58,7 @@ class GameBackGroundMediator : public Bean {
   LevelSelectMapMediator* map_ = nullptr;
   LevelSelectMenuMediator* menuBar_ = nullptr;
   TextureAtlasMobileController* loader_ = nullptr;
+  TidesOfTime* tides_ = nullptr;
 
   GameBackGroundView* view_ = nullptr;
   bool viewJustAdded_ = false;
@@ -69,6 +71,7 @@ class GameBackGroundMediator : public Bean {
   void labelLevelSelect() { currentState = ScreenState::LEVEL_SELECT; }
   void showLevelSelectMap();
   void reloadLevelSelectMap();
+  void enqueueMap();
   void removeMap();
   void levelSelectMapToGame();
   void addGameViews();

@@ -7,6 +7,7 @@
 #include "level/MapDataSourceController.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/LocalStorageController.h"
+#include "player/TidesOfTime.h"
 #include "ui/ProgressBar.h"
 #include "words/SystemEvent.h"
 
@@ -19,6 +20,7 @@ struct BootLoading {
   LoadingMediator& loading;
   TextureAtlasMobileController& loader;
   LocalStorageController& storage;
+  TidesOfTime& tides;
 
   void loadTables() const {
     assets.enqueue("levelSelectMap.json");
@@ -41,6 +43,7 @@ struct BootLoading {
 
   void loadPictures() const {
     assets.enqueue("tips.xml", "tipsData");
+    tides.turnWhenDue();
     loader.queLevelSelectMapAssets();
     loader.queBootAssets();
     assets.load([*this](double ratio) {
@@ -69,10 +72,11 @@ void GlimraAssetsInitMobileCommand::wire(Wiring& wiring) {
   wiring.inject(loading_);
   wiring.inject(loader_);
   wiring.inject(storage_);
+  wiring.inject(tides_);
 }
 
 void GlimraAssetsInitMobileCommand::execute() {
-  BootLoading{events(), *assets_, *clocks_, *loading_, *loader_, *storage_}.loadTables();
+  BootLoading{events(), *assets_, *clocks_, *loading_, *loader_, *storage_, *tides_}.loadTables();
 }
 
 void AssetsLoadedResourceSetupCommand::wire(Wiring& wiring) {

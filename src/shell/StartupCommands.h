@@ -7,6 +7,7 @@ class LoadingMediator;
 class LocalStorageController;
 class MapDataSourceController;
 class TextureAtlasMobileController;
+class TidesOfTime;
 
 // Loads what the game keeps for its whole run, and the map. First the tables, so that the player's data can
 // be read with the levels; then the pictures of the time of day in which the player left, while the bar
@@ -22,6 +23,7 @@ class GlimraAssetsInitMobileCommand : public Command<> {
   LoadingMediator* loading_ = nullptr;
   TextureAtlasMobileController* loader_ = nullptr;
   LocalStorageController* storage_ = nullptr;
+  TidesOfTime* tides_ = nullptr;
 };
 
 // Says under which names the first part of the boot has loaded its tables.

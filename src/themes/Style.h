@@ -80,6 +80,10 @@ inline constexpr TextStyle LABEL_TOTAL_GOLD_EARNED{gilded(FIGURES, 60), {glow(se
 inline constexpr TextStyle LABEL_GOAL_LEVEL{gilded(FIGURES, 50), {glow(seam, 6, 10)}};
 inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
+// Quests, and what a callout tells.
+inline constexpr TextStyle LABEL_QUEST_TITLE{plain(FIGURES, 28, plum), {shadow(1, 90, satin, 2, 10)}};
+inline constexpr TextStyle LABEL_QUEST_DESC{plain(FIGURES, 21, plum, -1), {shadow(1, 90, satin, 2, 10)}};
+
 // How much the player has of something, at the map's upper edge.
 inline constexpr TextStyle LABEL_LEVEL_MAP_KEY_GOLD{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 

@@ -3,10 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/display/Stage.h"
 #include "engine/motion/Steps.h"
 
 namespace {
-constexpr double tapReach = 8;         // a finger that taps is never quite still
+constexpr double tremor = 8;           // a finger that taps is never quite still
 constexpr double keptPerStep = 0.965;  // of the speed of a glide
 constexpr double slowest = 0.3;        // pixels a step
 constexpr double fast = 4;             // a finger that touches it at this speed wants it to stop
@@ -57,20 +58,22 @@ void ScrollContainer::rest() {
 }
 
 void ScrollContainer::touched(const Touch& touch) {
+  if (isOurs_ && touch.target != this && touch.phase != Touch::Phase::began) return;  // the loser's end
   const Point finger = fromStage(touch.place);
   switch (touch.phase) {
     case Touch::Phase::began:
       hasCaught_ = state_ == State::gliding && length(speed_) > fast;
       if (isScrolling()) rest();
       state_ = State::held;
-      finger_ = finger;
+      isOurs_ = false;
+      start_ = finger_ = finger;
       return;
     case Touch::Phase::moved: {
       Point way{finger.x - finger_.x, finger.y - finger_.y};
       if (state_ == State::held) {
         const double distance = length(way);
-        if (distance <= tapReach) return;
-        way = {way.x * (1 - tapReach / distance), way.y * (1 - tapReach / distance)};
+        if (distance <= tremor) return;
+        way = {way.x * (1 - tremor / distance), way.y * (1 - tremor / distance)};
         state_ = State::dragged;
         speed_ = {};
         measured_ = scrollPosition();
@@ -79,6 +82,11 @@ void ScrollContainer::touched(const Touch& touch) {
       finger_ = finger;
       const Point position = scrollPosition();
       setScrollPosition({position.x - way.x, position.y - way.y});
+      if (!isOurs_ && stage() &&
+          (std::abs(finger.x - start_.x) >= tapReach || std::abs(finger.y - start_.y) >= tapReach)) {
+        isOurs_ = true;
+        stage()->takeTouch(*this);
+      }
       return;
     }
     case Touch::Phase::ended:

@@ -8,9 +8,12 @@ inline constexpr EventType<> SCROLL_COMPLETE{"scrollComplete"};  // it has come 
 }  // namespace ControlEvent
 
 // A window onto something larger, which the finger pulls along. Let go of, it glides and slows down; a finger
-// stops it; it never leaves the edges of its content. What lies in the content hears of each touch first.
+// stops it; it never leaves the edges of its content. What the finger came down on keeps the touch until the
+// finger is so far from there that it can't mean it any more.
 class ScrollContainer : public DisplayContainer {
  public:
+  static constexpr double tapReach = 65;  // in each direction; a touch that ends nearer is a tap
+
   ScrollContainer(double width, double height);
 
   DisplayContainer& content() const { return *content_; }
@@ -37,9 +40,11 @@ class ScrollContainer : public DisplayContainer {
 
   State state_ = State::still;
   bool hasCaught_ = false;
-  Point finger_;    // where it was last
-  Point speed_;     // pixels a step
-  Point measured_;  // the position one step ago
+  bool isOurs_ = false;  // the touch: nobody else gets it any more
+  Point start_;          // where the finger came down
+  Point finger_;         // where it was last
+  Point speed_;          // pixels a step
+  Point measured_;       // the position one step ago
   Point from_, to_;
   double share_ = 0, sharePerStep_ = 0;  // of a way that was asked for
 

@@ -1,0 +1,19 @@
+#pragma once
+#include "map/LevelSelectMapModel.h"
+#include "map/MapSprite.h"
+
+class Assets;
+class LumarixTheme;
+struct Clocks;
+
+// A landmark of something to come: a ghost hovers there, a gem floats, fuses burn. One with a lock tells what
+// it will be while a finger rests on it.
+class RuinButton : public MapSprite {
+ public:
+  RuinButton(const MapData::Ruin& info, const Assets& assets, Clocks& clocks, LumarixTheme& theme);
+
+ private:
+  void addGhost(const MapData::Ruin& info, const Assets& assets, Clocks& clocks);
+  void addGem(const MapData::Ruin& info, const Assets& assets, Clocks& clocks);
+  void addCallout(const MapData::Ruin& info, LumarixTheme& theme);
+};

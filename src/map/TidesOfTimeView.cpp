@@ -1,0 +1,94 @@
+#include "map/TidesOfTimeView.h"
+
+#include "engine/display/Image.h"
+#include "player/GameDataController.h"
+#include "player/TidesOfTime.h"
+#include "themes/LumarixTheme.h"
+#include "words/GameEvent.h"
+#include "words/GlimraUtils.h"
+#include "words/MapEvent.h"
+#include "words/PurchaseEvent.h"
+#include "words/SoundEvent.h"
+
+void ShowTidesOfTimeCommand::execute() {
+  send(GameEvent::ADD_VIEW, make<TidesOfTimeView>());
+}
+
+TidesOfTimeView::TidesOfTimeView()
+    : OfferPanel({.title = "The Tides of Time",
+                  .ground = "MAP_UI_Panel/0000",
+                  .width = 640,
+                  .height = 520,
+                  .top = 120,
+                  .letters = Style::LABEL_GOAL_LEVEL}) {}
+
+void TidesOfTimeView::wire(Wiring& wiring) {
+  OfferPanel::wire(wiring);
+  wiring.inject(player_);
+  wiring.inject(tides_);
+}
+
+void TidesOfTimeView::fill() {
+  const bool isNight = player_->playerData->isNightTime;
+  addLand(isNight, false);
+  addLand(!isNight, true);
+  auto& arrow = theme().image(sheet, "MessagingArrowLarge/0000");
+  arrow.centerPivot();
+  arrow.moveTo(320, 188);
+  arrow.rotation = -90;
+
+  const auto caption = [this](const char* text, const Rectangle& place) {
+    theme().label(sheet, Style::LABEL_TIDES_OF_TIME_DESC, text, place);
+  };
+  caption(isNight
+              ? "Would you like to change the Tides of Time?\nThis will shift the time from Night to Day."
+              : "Would you like to change the Tides of Time?\nthis will shift the time from Day to Night.",
+          {70, 276, 500, 70});
+  caption("UNLOCK", {90, 360, 200});
+  theme()
+      .button(sheet, Style::BUTTON_BLUE_PILL, "USE DISC", {90, 396, 200, 60})
+      .on(ControlEvent::TRIGGERED, this, &TidesOfTimeView::payDisc);
+  theme().image(sheet, "MAP_ButtonHUD/IconTOT_0000", {62, 396});
+  caption("BUY NOW", {345, 360, 210});
+  theme()
+      .button(sheet, Style::BUTTON_BLUE_PILL, GlimraUtils::commafyNumberToString(price), {345, 396, 210, 60})
+      .on(ControlEvent::TRIGGERED, this, &TidesOfTimeView::payGold);
+  theme().image(sheet, "MAP_ButtonHUD/IconGoldCoinLarge_0000", {317, 390}).setScale(1.2);
+}
+
+// The right one is the mirror image, so that both lights stand at the outer sides.
+void TidesOfTimeView::addLand(bool isNight, bool isRight) {
+  const double edge = isRight ? 590 : 50, scaleX = isRight ? -1 : 1;
+  theme().image(sheet, isNight ? "MAP_TOT_AE/SS_Night_0000" : "MAP_TOT_AE/SS_Day_0000", {edge, 112}).scaleX =
+      scaleX;
+  theme()
+      .image(sheet, isNight ? "MAP_TOT_AE/Moon_0000" : "MAP_TOT_AE/Sun_0000", {edge + 6 * scaleX, 112})
+      .scaleX = scaleX;
+}
+
+void TidesOfTimeView::payDisc() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  if (player_->playerData->playerDiscs <= 0) return;
+  --player_->playerData->playerDiscs;
+  turn();
+  bubble(GameEvent::UPDATE_PLAYER_AVAILABLE_DISCS_AFTER_PURCHASE);
+}
+
+void TidesOfTimeView::payGold() {
+  if (player_->playerData->playerGold < price) return;
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_COIN_DROP);
+  player_->playerData->playerGold -= price;
+  turn();
+  bubble(GameEvent::UPDATE_PLAYER_AVAILABLE_GOLD_AFTER_PURCHASE);
+}
+
+void TidesOfTimeView::turn() {
+  tides_->turn();  // saves what was paid, too
+  hasTurned_ = true;
+  leave();
+}
+
+void TidesOfTimeView::closed() {
+  if (hasTurned_) bubble(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
+  bubble(GameEvent::REMOVE_VIEW, std::static_pointer_cast<View>(shared_from_this()));
+}

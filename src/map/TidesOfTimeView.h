@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "ui/OfferPanel.h"
+
+class GameDataController;
+class TidesOfTime;
+
+// Turns day into night, or night into day, for a time disc or for gold.
+class TidesOfTimeView : public OfferPanel {
+ public:
+  static constexpr int price = 3000;
+
+  TidesOfTimeView();
+  void wire(Wiring& wiring) override;
+
+ protected:
+  void fill() override;
+  void closed() override;
+
+ private:
+  GameDataController* player_ = nullptr;
+  TidesOfTime* tides_ = nullptr;
+  bool hasTurned_ = false;
+
+  void addLand(bool isNight, bool isRight);
+  void payDisc();
+  void payGold();
+  void turn();
+};
+
+class ShowTidesOfTimeCommand : public Command<> {
+ public:
+  void execute() override;
+};

@@ -1,0 +1,22 @@
+#include "player/TidesOfTime.h"
+
+#include "player/GameDataController.h"
+
+namespace {
+constexpr int winsBeforeDayTurns = 10;
+}
+
+void TidesOfTime::wire(Wiring& wiring) {
+  wiring.inject(player_);
+}
+
+void TidesOfTime::turn() {
+  PlayerDataVO& record = *player_->playerData;
+  record.isNightTime = !record.isNightTime;
+  record.playerSundialCount = 0;
+  player_->savePlayerProgress();
+}
+
+void TidesOfTime::turnWhenDue() {
+  if (player_->playerData->playerSundialCount >= winsBeforeDayTurns) turn();
+}

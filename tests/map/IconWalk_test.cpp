@@ -1,0 +1,107 @@
+#include "MapWorld.h"
+#include "map/PlayerIcon.h"
+
+namespace {
+
+struct WalkTest : testing::Test {
+  MapWorld world;
+
+  PlayerProfileMapIcon& icon() { return *world.map()->playerProfileMapIcon; }
+  bool standsAt(int level) {
+    return icon().x == world.stone(level).x + 35 && icon().y == world.stone(level).y;
+  }
+  bool looksLocked(int level) { return shows(world.stone(level), "MAP_ButtonLevel/Lock_0000"); }
+  void win(int level) {
+    world.reach(level + 1, true);
+    world.events.clear();
+    world.showAnew();
+  }
+  bool hasArrived() { return world.count("justFinishedLevelFalse") == 1; }
+};
+
+TEST_F(WalkTest, LeadsToTheLevelJustReachedWhoseLockBursts) {
+  win(6);
+  EXPECT_TRUE(standsAt(6));
+  EXPECT_TRUE(looksLocked(7));
+  world.advance(0.95);
+  EXPECT_TRUE(standsAt(6));
+  world.advance(0.1);
+  EXPECT_FALSE(standsAt(6));
+  EXPECT_EQ(world.count("playSoundFx FX_PP_Travel"), 1);
+  world.advance(1.4);
+  EXPECT_FALSE(hasArrived());
+  world.advance(0.1);
+  EXPECT_TRUE(hasArrived());
+  EXPECT_TRUE(standsAt(7));
+  EXPECT_FALSE(world.record().justFinishedLevel);
+  EXPECT_EQ(world.count("playSoundFx FX_PP_LevelUnlock"), 1);
+  const Point goal = world.middleOf(7);
+  world.tap(goal.x, goal.y);
+  EXPECT_EQ(world.count("showLevelGoal false"), 0) << "the burst is still to be seen";
+  world.advance(1.1);
+  EXPECT_FALSE(looksLocked(7));
+  world.tap(goal.x, goal.y);
+  EXPECT_EQ(world.count("showLevelGoal false"), 1);
+  world.showAnewAndOpen();
+  EXPECT_EQ(world.count("playSoundFx FX_PP_Travel"), 1) << "once is enough";
+}
+
+TEST_F(WalkTest, WaitsForAShrineThatRisesOutOfTheLight) {
+  world.showAnewAndOpen();
+  EXPECT_FALSE(shows(*world.map(), "ShopIcons/Hammer_0000"));
+  win(5);
+  world.advance(1.1);
+  EXPECT_EQ(world.count("playSoundFx FX_PP_UnlockPowerUp"), 1);
+  EXPECT_TRUE(shows(*world.map(), "ShopIcons/Hammer_0000"));
+  world.advance(1.8);
+  EXPECT_TRUE(standsAt(5));
+  world.advance(0.2);
+  EXPECT_FALSE(standsAt(5));
+  world.advance(20);
+  EXPECT_TRUE(standsAt(6));
+}
+
+TEST_F(WalkTest, EndsAtAGateWithTheOfferToOpenIt) {
+  win(25);
+  world.advance(2.6);
+  EXPECT_TRUE(hasArrived());
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
+  EXPECT_FALSE(looksLocked(26));
+}
+
+TEST_F(WalkTest, CutShortItLeavesNothingBehindAndComesAgain) {
+  for (const double moment : {0.5, 1.5, 2.0}) {
+    win(6);
+    world.advance(moment);
+    world.enterLevel(2);
+    world.advance(3);
+    EXPECT_FALSE(hasArrived()) << moment;
+    EXPECT_TRUE(world.record().justFinishedLevel);
+    world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+    ASSERT_TRUE(world.shuttersOpened());
+    world.advance(2);
+    EXPECT_TRUE(hasArrived()) << moment;
+    EXPECT_TRUE(standsAt(7));
+  }
+}
+
+TEST_F(WalkTest, AnotherPlayerIsNotLedByIt) {
+  win(6);
+  world.advance(1.5);
+  auto& storage = world.get<LocalStorageController>();
+  storage.createNewProfileEntity("Quill");
+  world.showAnewAndOpen();
+  world.advance(3);
+  EXPECT_FALSE(hasArrived());
+  EXPECT_TRUE(standsAt(1));
+}
+
+TEST_F(WalkTest, WhoHasWonEverythingStandsAtTheLastLevel) {
+  win(175);
+  world.advance(5);
+  EXPECT_FALSE(hasArrived());
+  EXPECT_TRUE(standsAt(175));
+  EXPECT_FALSE(looksLocked(175));
+}
+
+}  // namespace
