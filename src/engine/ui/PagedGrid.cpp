@@ -9,7 +9,7 @@
 
 namespace {
 constexpr double slack = 16;        // a finger that presses something trembles so far
-constexpr double jerk = 6;          // pixels a step that turn the page, however short the way
+constexpr double jerk = 4;          // pixels a step that turn the page, however short the way
 constexpr double beyondEnd = 0.35;  // share of the finger's way that the first and the last page give way
 
 DisplayContainer& addWindow(DisplayContainer& parent, const PagedGrid::Layout& layout) {
@@ -27,7 +27,9 @@ PagedGrid::PagedGrid(AnimationClock& clock, const Layout& layout, PageDots::Look
   dots_.moveTo(layout.width / 2, layout.dotsY);
   dots_.on(ControlEvent::PAGE, this, &PagedGrid::showPage);
   on(DisplayEvent::TOUCH, this, &PagedGrid::touched);
-  on(DisplayEvent::STEP, this, [this] { speed_ = finger_ - std::exchange(fingerBefore_, finger_); });
+  // Smoothed, since a finger that leaves doesn't move in every step.
+  on(DisplayEvent::STEP, this,
+     [this] { speed_ += 0.3 * (finger_ - std::exchange(fingerBefore_, finger_) - speed_); });
 }
 
 int PagedGrid::pages() const {
@@ -86,6 +88,7 @@ void PagedGrid::touched(const Touch& touch) {
 
 void PagedGrid::grip(double finger) {
   start_ = fingerBefore_ = finger;
+  speed_ = 0;
   pagesStart_ = pages_.x;
 }
 

@@ -58,7 +58,7 @@ TEST_F(PagedGridTest, FollowsTheFingerAndComesToRestOnAPage) {
       {{60, 40}, {70, 40}, 5, 0, 0, 1},     // a trembling one
       {{200, 40}, {80, 40}, 60, 9, 0, 0},   // less than half the way, and held: back, and no press
       {{280, 40}, {80, 40}, 60, 9, 1, 0},   // more than half the way
-      {{200, 40}, {130, 40}, 4, 0, 1, 0},   // a jerk
+      {{200, 40}, {130, 40}, 4, 2, 1, 0},   // a jerk
       {{100, 40}, {170, 40}, 4, 0, 0, 0},   // nothing comes before the first page
       {{200, 185}, {130, 185}, 4, 0, 0, 0}  // not on the pages
   };
