@@ -1,7 +1,5 @@
 #include "engine/text/BitmapText.h"
 
-#include "engine/text/Utf8.h"
-
 void BitmapText::onDispose() {
   Label::onDispose();
   letters_.clear();
@@ -13,8 +11,8 @@ void BitmapText::draw(Canvas& canvas, const Pose& pose) {
     lettersStyle_ = style();
   }
   for (const TextLayout::Letter& letter : layout().letters) {
-    auto [entry, isNew] = letters_.try_emplace(letter.character);
-    if (isNew) entry->second = fonts().paint(textOf(letter.character), style());
+    auto [entry, isNew] = letters_.try_emplace(letter.text);
+    if (isNew) entry->second = fonts().paint(letter.text, style());
     if (!entry->second) continue;
     const Matrix place{1, 0, 0, 1, letter.x, letter.baseline - layout().ascent};
     canvas.picture(entry->second->picture(), {pose.matrix * place, pose.opacity}, blend);

@@ -14,6 +14,6 @@ class BitmapText : public Label {
   void draw(Canvas& canvas, const Pose& pose) override;
 
  private:
-  std::unordered_map<char32_t, std::shared_ptr<PaintedText>> letters_;
+  std::unordered_map<std::string, std::shared_ptr<PaintedText>> letters_;
   TextStyle lettersStyle_;
 };

@@ -1,10 +1,12 @@
 #include "engine/text/Fonts.h"
 
 #include <ft2build.h>
+#include <hb.h>
 
 #include <algorithm>
 #include <cmath>
 #include <iostream>
+#include <iterator>
 
 #include "engine/text/TextPainter.h"
 #include "engine/text/Utf8.h"
@@ -28,9 +30,8 @@ struct Line {
 
 // Breaks at each "\n", and at blanks where a line would become wider than `mostWidth`; 0: as wide as it
 // likes.
-template <class Advance>
-std::vector<Line> breakLines(const std::u32string& characters, double mostWidth, double letterSpacing,
-                             Advance advance) {
+std::vector<Line> breakLines(const std::u32string& characters, const std::vector<double>& advances,
+                             double mostWidth, double letterSpacing) {
   std::vector<Line> lines;
   for (std::size_t first = 0; first <= characters.size();) {
     std::size_t end = first, blank = characters.size();
@@ -40,7 +41,7 @@ std::vector<Line> breakLines(const std::u32string& characters, double mostWidth,
         blank = end;
         widthToBlank = width;
       }
-      width += advance(characters[end]);
+      width += advances[end];
       // A blank may hang over the edge; a word that fills a line alone stays whole.
       if (mostWidth > 0 && characters[end] != U' ' && blank != characters.size() &&
           width - letterSpacing > mostWidth) {
@@ -65,12 +66,9 @@ struct Fonts::Library {
 // Lengths count in parts of the size.
 struct Fonts::Face {
   FT_Face handle = nullptr;
+  hb_font_t* font = nullptr;
   double ascent = 0.95, height = 1.2;
-  struct Letter {
-    double advance = 0.5;
-    Rectangle box;  // of its ink, from the point where it begins on the baseline
-  };
-  std::unordered_map<char32_t, Letter> letters;
+  std::unordered_map<std::uint32_t, Rectangle> inks;
 
   Face(FT_Library library, const std::filesystem::path& file) {
     if (FT_New_Face(library, file.c_str(), 0, &handle)) {
@@ -81,26 +79,60 @@ struct Fonts::Face {
     const double unit = handle->units_per_EM;
     ascent = handle->ascender / unit;
     height = (handle->ascender - handle->descender) / unit;
+    hb_blob_t* blob = hb_blob_create_from_file(file.c_str());
+    hb_face_t* face = hb_face_create(blob, 0);
+    font = hb_font_create(face);  // shares what it is made of
+    hb_face_destroy(face);
+    hb_blob_destroy(blob);
   }
   ~Face() {
+    hb_font_destroy(font);
     if (handle) FT_Done_Face(handle);
   }
 
-  const Letter& letter(char32_t character) {
-    const auto [entry, isNew] = letters.try_emplace(character);
-    if (isNew && handle && !FT_Load_Char(handle, character, FT_LOAD_NO_SCALE)) {
+  // What stands for each character. Some pairs stand closer together, and some are one shape: then the first
+  // character has it, and the others have none.
+  struct Glyph {
+    bool exists = false;
+    std::uint32_t index = 0;
+    double advance = 0, shift = 0;
+  };
+  std::vector<Glyph> shape(const std::u32string& text, bool joins) const {
+    if (!font) return std::vector<Glyph>(text.size(), {true, 0, 0.5, 0});
+    std::vector<Glyph> result(text.size());
+    hb_buffer_t* buffer = hb_buffer_create();
+    const int length = static_cast<int>(text.size());
+    hb_buffer_set_cluster_level(buffer, HB_BUFFER_CLUSTER_LEVEL_MONOTONE_CHARACTERS);
+    hb_buffer_add_utf32(buffer, reinterpret_cast<const std::uint32_t*>(text.data()), length, 0, length);
+    hb_buffer_guess_segment_properties(buffer);
+    const hb_feature_t apart{HB_TAG('l', 'i', 'g', 'a'), 0, HB_FEATURE_GLOBAL_START, HB_FEATURE_GLOBAL_END};
+    hb_shape(font, buffer, &apart, joins ? 0 : 1);
+    unsigned count = 0;
+    const hb_glyph_info_t* glyphs = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, nullptr);
+    const double unit = handle->units_per_EM;
+    for (unsigned i = 0; i < count; ++i)
+      result[glyphs[i].cluster] = {true, glyphs[i].codepoint, places[i].x_advance / unit,
+                                   places[i].x_offset / unit};
+    hb_buffer_destroy(buffer);
+    return result;
+  }
+
+  // The box of its ink, from the point where it begins on the baseline.
+  const Rectangle& ink(std::uint32_t glyph) {
+    const auto [entry, isNew] = inks.try_emplace(glyph);
+    if (isNew && handle && !FT_Load_Glyph(handle, glyph, FT_LOAD_NO_SCALE)) {
       const FT_Glyph_Metrics& metrics = handle->glyph->metrics;
       auto length = [unit = static_cast<double>(handle->units_per_EM)](FT_Pos value) { return value / unit; };
-      entry->second = {length(metrics.horiAdvance),
-                       {length(metrics.horiBearingX), length(-metrics.horiBearingY), length(metrics.width),
-                        length(metrics.height)}};
+      entry->second = {length(metrics.horiBearingX), length(-metrics.horiBearingY), length(metrics.width),
+                       length(metrics.height)};
     }
     return entry->second;
   }
 
   // Adds a letter to the shape; x and the baseline count in its pixels.
-  void draw(Shape& shape, char32_t character, double x, double baseline) {
-    if (!handle || FT_Load_Char(handle, character, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) return;
+  void draw(Shape& shape, std::uint32_t index, double x, double baseline) {
+    if (!handle || FT_Load_Glyph(handle, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) return;
     FT_GlyphSlot glyph = handle->glyph;
     const double left = std::floor(x), top = std::floor(baseline);
     FT_Outline_Translate(&glyph->outline, std::lround((x - left) * 64), -std::lround((baseline - top) * 64));
@@ -131,14 +163,17 @@ TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const Te
   const TextFormat& format = style.format;
   Face& letters = face(format.face);
   const std::u32string characters = charactersOf(text);
-  auto advance = [&](char32_t c) { return letters.letter(c).advance * format.size + format.letterSpacing; };
+  const std::vector<Face::Glyph> glyphs = letters.shape(characters, format.letterSpacing == 0);
+  std::vector<double> advances;
+  for (const Face::Glyph& glyph : glyphs)
+    advances.push_back(glyph.exists ? glyph.advance * format.size + format.letterSpacing : 0);
 
   TextLayout layout;
   layout.ascent = letters.ascent * format.size;
   layout.lineHeight = letters.height * format.size + format.leading;
 
   const std::vector<Line> lines =
-      breakLines(characters, style.wraps ? box.width : 0, format.letterSpacing, advance);
+      breakLines(characters, advances, style.wraps ? box.width : 0, format.letterSpacing);
   for (const Line& line : lines) layout.width = std::max(layout.width, line.width);
   if (box.width > 0) layout.width = box.width;
   const double textHeight = lines.size() * layout.lineHeight - format.leading;
@@ -149,8 +184,12 @@ TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const Te
   for (const Line& line : lines) {
     double x = (layout.width - line.width) * share;
     for (std::size_t i = line.first; i < line.last; ++i) {
-      if (characters[i] != U' ') layout.letters.push_back({characters[i], x, top + layout.ascent});
-      x += advance(characters[i]);
+      if (!glyphs[i].exists && !layout.letters.empty())
+        layout.letters.back().text += textOf(characters[i]);
+      else if (characters[i] != U' ')
+        layout.letters.push_back(
+            {textOf(characters[i]), glyphs[i].index, x + glyphs[i].shift * format.size, top + layout.ascent});
+      x += advances[i];
     }
     top += layout.lineHeight;
   }
@@ -170,7 +209,7 @@ std::shared_ptr<PaintedText> Fonts::paint(const std::string& text, const TextSty
   const double size = style.format.size;
   Rectangle ink;
   for (const auto& letter : layout.letters) {
-    const Rectangle& drawn = letters.letter(letter.character).box;
+    const Rectangle& drawn = letters.ink(letter.glyph);
     ink = ink.united({letter.x + drawn.x * size, letter.baseline + drawn.y * size, drawn.width * size,
                       drawn.height * size});
   }
@@ -182,7 +221,7 @@ std::shared_ptr<PaintedText> Fonts::paint(const std::string& text, const TextSty
   FT_Set_Char_Size(letters.handle, 0, std::lround(size * density * 64), 72, 72);
   std::vector<Color> colors(height, style.format.color);
   for (const auto& letter : layout.letters) {
-    letters.draw(shape, letter.character, (letter.x - left) * density, (letter.baseline - top) * density);
+    letters.draw(shape, letter.glyph, (letter.x - left) * density, (letter.baseline - top) * density);
     if (style.format.foot == style.format.color) continue;
     const double lineTop = (letter.baseline - layout.ascent - top) * density;
     for (int y = std::max(0, static_cast<int>(lineTop)); y < height; ++y)

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -11,7 +12,8 @@
 // Where each letter of a text stands, in stage pixels from the upper left corner of its box.
 struct TextLayout {
   struct Letter {
-    char32_t character;
+    std::string text;  // several characters where the typeface joins them in one shape
+    std::uint32_t glyph;
     double x, baseline;
   };
   std::vector<Letter> letters;

@@ -24,7 +24,7 @@ struct LayoutTest : testing::Test {
         result += ':';
       }
       baseline = letter.baseline;
-      result += textOf(letter.character);
+      result += letter.text;
     }
     return result;
   }
@@ -50,6 +50,17 @@ TEST_F(LayoutTest, LinesBreakAtBlanksAndStandWhereTheyAreAligned) {
       {"\xC3\xA9t\xC3\xA9\xFF", centre, {20, 0}, "0:\xC3\xA9t\xC3\xA9\xEF\xBF\xBD"},
   };
   for (const Case& c : cases) EXPECT_EQ(lines(c.text, c.style, c.box), c.expected) << c.text;
+}
+
+TEST(FontsTest, SomePairsStandCloserTogetherAndSomeAreOneShape) {
+  Fonts fonts{Assets::besideProgram() / "fonts"};
+  TextStyle style{.format = {.face = "LobsterTwo-Bold", .size = 100}};
+  const auto layout = [&](std::string_view text) { return fonts.layout(text, style); };
+  EXPECT_LT(layout("To").width, layout("T").width + layout("o").width - 10);
+  EXPECT_EQ(layout("Tide").letters.front().text, "Ti");
+  EXPECT_LT(layout("Tide").letters[1].x, layout("T").width + layout("i").width - 10);
+  style.format.letterSpacing = 1;
+  EXPECT_EQ(layout("Tide").letters.front().text, "T") << "spaced letters stand alone";
 }
 
 TEST_F(LayoutTest, ALabelKnowsItsSizeAtOnce) {
