@@ -1,6 +1,6 @@
 // A frame of a busy level, against two rivals that draw the same pictures: the floor, which fills one vertex
-// array and hands it to GL, and SDL_Renderer. First as drawn; then our code alone, for which the software
-// OpenGL is told to draw nothing.
+// array and hands it to GL, and SDL_Renderer. First as drawn, where nearly all time is the software OpenGL's
+// own and any engine looks good; then the code of each alone, for which it is told to draw nothing.
 #include <GLES3/gl3.h>
 #include <SDL.h>
 #include <unistd.h>
@@ -220,14 +220,12 @@ int main(int, char** argv) try {
   }
   const double mine = median(ours), least = median(floor), rival = median(sdl);
   if (codeOnly) {
-    std::printf("frame_code %.3f ms\nframe_code_floor %.3f ms\nframe_code_sdl_renderer %.3f ms\n", mine,
-                least, rival);
+    std::printf("frame_floor %.3f ms\nframe_sdl_renderer %.3f ms\nframe %.3f ms\n", least, rival, mine);
     return 0;
   }
-  std::printf(
-      "frame_batches %zu batches\nframe_drawn %.2f ms\nframe_floor %.2f ms\nframe_sdl_renderer %.2f ms\n",
-      batches, mine, least, rival);
-  std::printf("frame %.2f x_floor\n", mine / least);
+  std::printf("frame_batches %zu batches\n", batches);
+  std::printf("frame_drawn_floor %.2f ms\nframe_drawn_sdl_renderer %.2f ms\nframe_drawn %.2f ms\n", least,
+              rival, mine);
   std::fflush(stdout);
   setenv("GALLIUM_NOOP", "1", 1);  // read when the driver is loaded
   execv(argv[0], argv);

@@ -1,4 +1,5 @@
-// A level in play, as the player sees it: how long its pictures take, and the slowest of them.
+// A level with a full board in play, as the player sees it: how long its pictures take, and the slowest of
+// them. When it is won or lost it begins anew, and the way back to the board doesn't count.
 #include <cstdio>
 #include <cstdlib>
 
@@ -7,11 +8,16 @@
 
 int main(int argc, char** argv) {
   PlayedGame played;
-  played.enterLevel(argc > 1 ? std::atoi(argv[1]) : 3);
+  played.enterLevel(argc > 1 ? std::atoi(argv[1]) : 10);
   played.draw();  // the first one of a level paints its texts behind the shutters
   std::vector<double> steps, pictures;
   std::size_t batches = 0;
-  for (int frame = 0; frame < 1800; ++frame) {
+  while (pictures.size() < 1800) {
+    if (played.hand.levelIsOver()) {
+      played.hand.restartLevel();
+      played.hand.wait(1);
+      played.hand.waitForRest();
+    }
     played.move();
     steps.push_back(timeOf([&] { played.game.engine.step(); }));
     pictures.push_back(timeOf([&] { played.draw(); }));

@@ -1,4 +1,4 @@
-// A cold start of the game, without a screen: until the first picture, and until the map takes over.
+// A cold start of the game, without a screen: until the first picture, and until the map is clear to see.
 #include <signal.h>
 #include <spawn.h>
 #include <sys/wait.h>
@@ -12,6 +12,8 @@
 #include "Timing.h"
 
 namespace {
+constexpr double secondsToClear = 1;  // the map comes out of black (FadeToBlack)
+
 namespace fs = std::filesystem;
 
 struct Start {
@@ -37,7 +39,7 @@ std::optional<Start> start(const fs::path& program) {
   for (char line[200]; times.map < 0 && std::fgets(line, sizeof line, events);) {
     const double now = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
     if (std::strstr(line, " first picture")) times.picture = now;
-    if (std::strstr(line, " showLevelSelectMapView")) times.map = now;
+    if (std::strstr(line, " showLevelSelectMapView")) times.map = now + secondsToClear;
   }
   kill(child, SIGKILL);
   waitpid(child, nullptr, 0);
