@@ -4,18 +4,17 @@ import random
 
 from catalog import paint, picture
 from garden import AXIS, TEMPLE, garden, lily
-from hud import counters
 from jewel import circle, f, glint, linear, radial, shape
 
 
 @picture("GB_DAY", "GB_DAY", (1024, 768))
 def day():
-    return garden() + counters()
+    return garden()
 
 
 @picture("GB_NIGHT", "GB_NIGHT", (1024, 768))
 def night():
-    return garden(night=True) + evening() + counters()
+    return garden(night=True) + evening()
 
 
 def evening():

@@ -22,8 +22,9 @@ HUD = "LMRX_GB_HUD"
 
 
 # --------------------------------------------------------------- counters ---
+@picture("GB_Counters", HUD, (300, 200))
 def counters():
-    """Places for the player's numbers, painted into the background of a level."""
+    """Places for the player's numbers, on the garden in the stage's upper left corner."""
     s = panel(176, 22, 216, 30, 15) + ring(60, 22, 17, 3.4, "url(#enamel-wine)")
     s += "".join(leaf(60 + k * 13, 36, 12, 90 - k * 60, .4) for k in (-1, 1))
     s += f'<g transform="translate(92 84) scale(.92)">{level_stone()}</g>'

@@ -1,6 +1,7 @@
 // What the game keeps in memory beyond an empty window, and how much more after 50 levels in a row.
 #include <unistd.h>
 
+#include <chrono>
 #include <cstdio>
 #include <fstream>
 
@@ -41,5 +42,13 @@ int main() {
   const double before = megabytes();
   for (int i = 0; i < 50; ++i) playLevel(played, i % 20 + 1);
   const double after = megabytes();
+  // A player who looks at the map for a while, as the clock on the wall has it.
+  for (const auto begin = std::chrono::steady_clock::now();
+       std::chrono::steady_clock::now() - begin < std::chrono::seconds(25);) {
+    played.hand.wait(stepSeconds);
+    played.draw();
+  }
+  std::printf("textures_on_map %.0f MiB\n",
+              static_cast<double>(played.screen.renderer().textureBytes()) / (1024 * 1024));
   std::printf("memory_growth %.1f MiB\nmemory %.0f MiB\n", after - before, after - empty);
 }

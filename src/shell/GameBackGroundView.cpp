@@ -16,10 +16,12 @@ void GameBackGroundView::createNewGbImage(bool isNightTime) {
   removeGbImage();
   gbImage_ = &add<Image>(assets_->picture(isNightTime ? LmrxConstants::GB_NIGHT : LmrxConstants::GB_DAY));
   gbImage_->blend = Blend::none;
+  counters_ = &add<Image>(assets_->picture("GB_Counters"));
   air_ = &add<GardenAir>(isNightTime);
 }
 
 void GameBackGroundView::removeGbImage() {
-  if (Image* old = std::exchange(gbImage_, nullptr)) old->dispose();
+  for (Image** image : {&gbImage_, &counters_})
+    if (Image* old = std::exchange(*image, nullptr)) old->dispose();
   if (GardenAir* old = std::exchange(air_, nullptr)) old->dispose();
 }

@@ -18,5 +18,7 @@ class GameBackGroundView : public View {
  private:
   Assets* assets_ = nullptr;
   Image* gbImage_ = nullptr;
+  Image* counters_ =
+      nullptr;  // the places for the player's numbers; in a wide window the garden goes on without them
   GardenAir* air_ = nullptr;
 };

@@ -2,6 +2,8 @@
 // pictures.
 #include <SDL.h>
 
+#include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
@@ -31,6 +33,7 @@ namespace {
 const char* const usage =
     R"(snapshot SCRIPT FOLDER [SAVES]   plays a script in the game and saves its pictures (- reads the script from the input)
 snapshot demo FOLDER             shows what the engine can do
+WINDOW=1600x768 snapshot ...     the same in a window of another shape
 
 )";
 
@@ -168,7 +171,9 @@ int main(int argc, char** argv) {
   try {
     fs::create_directories(argv[2]);
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    Screen screen("snapshot");
+    int width = 1024, height = 768;
+    if (const char* size = std::getenv("WINDOW")) std::sscanf(size, "%dx%d", &width, &height);
+    Screen screen("snapshot", width, height);
     if (std::string(argv[1]) == "demo")
       playDemo(screen, argv[2]);
     else

@@ -45,6 +45,7 @@ void App::run() {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger would come twice
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_StopTextInput();
+  bool isStill = false;
   while (running_) {
     SDL_Event event;
     if (!active_ && SDL_WaitEvent(&event)) handle(event);
@@ -52,7 +53,7 @@ void App::run() {
     if (!active_) continue;
     const int steps = pace_.due(seconds());
     if (steps == 0) {
-      SDL_Delay(1);
+      SDL_Delay(isStill ? 4 : 1);  // nobody sees a still picture come late
       continue;
     }
     for (int i = 0; i < steps; ++i) {
@@ -64,18 +65,14 @@ void App::run() {
     // On phones this shows and hides the keyboard.
     if (const bool types = engine_.stage->focus(); types != (SDL_IsTextInputActive() == SDL_TRUE))
       types ? SDL_StartTextInput() : SDL_StopTextInput();
-    screen_.draw(*engine_.stage);
-    screen_.show();
+    isStill = !screen_.refresh(*engine_.stage);
   }
 }
 
 void App::handle(const SDL_Event& event) {
-  const auto onStage = [](double x, double width, double y, double height) {
-    return Point{x * Stage::stageWidth / width, y * Stage::stageHeight / height};
-  };
-  const auto ofMouse = [&](int x, int y) {
+  const auto ofMouse = [&](double x, double y) {
     const auto [width, height] = screen_.windowSize();
-    return onStage(x, width, y, height);
+    return screen_.onStage({x / width, y / height});
   };
   switch (event.type) {
     case SDL_QUIT:
@@ -88,13 +85,11 @@ void App::handle(const SDL_Event& event) {
       setActive(true);
       break;
     case SDL_WINDOWEVENT:
+      screen_.forget();
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_MINIMIZED)
         setActive(false);
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) setActive(true);
-      if (event.window.event == SDL_WINDOWEVENT_EXPOSED && !active_) {
-        screen_.draw(*engine_.stage);
-        screen_.show();
-      }
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED && !active_) screen_.refresh(*engine_.stage);
       break;
     case SDL_TEXTINPUT:
       engine_.stage->type(event.text.text);
@@ -108,6 +103,7 @@ void App::handle(const SDL_Event& event) {
       break;
     case SDL_RENDER_DEVICE_RESET:
       screen_.renderer().contextLost();
+      screen_.forget();
       break;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
@@ -124,7 +120,7 @@ void App::handle(const SDL_Event& event) {
       touch(event.type == SDL_FINGERDOWN     ? Touch::Phase::began
             : event.type == SDL_FINGERMOTION ? Touch::Phase::moved
                                              : Touch::Phase::ended,
-            event.tfinger.fingerId, onStage(event.tfinger.x, 1, event.tfinger.y, 1));
+            event.tfinger.fingerId, screen_.onStage({event.tfinger.x, event.tfinger.y}));
       break;
   }
 }
@@ -138,7 +134,9 @@ void App::setActive(bool active) {
 }
 
 void App::touch(Touch::Phase phase, long long finger, Point place) {
-  if (phase == Touch::Phase::began ? finger_.has_value() : finger_ != finger) return;
+  // The latest finger counts: an earlier one may have gone without a word, as Wayland drops cancelled
+  // touches.
+  if (phase != Touch::Phase::began && finger_ != finger) return;
   place_ = place;
   if (phase == Touch::Phase::moved) {
     // A hand trembles while it clicks, and three moves are enough to push a gem.

@@ -3,6 +3,7 @@
 #include <GLES3/gl3.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <cstddef>
 #include <stdexcept>
@@ -65,28 +66,30 @@ struct Target {
   GLuint frame;  // 0 is the screen
   Rectangle window;
   int width, height;
+  int left = 0, bottom = 0;  // pixels; textures are filled whole
 
   // Textures have their first row at the bottom of GL's world, the screen has it at the top.
   void use(GLint view) const {
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    glViewport(0, 0, width, height);
+    glViewport(left, bottom, width, height);
     const double sx = 2 / window.width, sy = (frame ? 2 : -2) / window.height;
     glUniform4f(view, float(sx), float(sy), float(-1 - window.x * sx),
                 float((frame ? -1 : 1) - window.y * sy));
   }
   void clear() const {
-    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, bottom, width, height);
     glClear(GL_COLOR_BUFFER_BIT);
   }
   void setClip(const Rectangle& clip) const {
     if (clip.empty()) return glDisable(GL_SCISSOR_TEST);
     const double sx = width / window.width, sy = height / window.height;
-    const int left = int(std::lround((clip.x - window.x) * sx)),
-              top = int(std::lround((clip.y - window.y) * sy)),
-              right = int(std::lround((clip.right() - window.x) * sx)),
-              bottom = int(std::lround((clip.bottom() - window.y) * sy));
+    const int x0 = int(std::lround((clip.x - window.x) * sx)),
+              y0 = int(std::lround((clip.y - window.y) * sy)),
+              x1 = int(std::lround((clip.right() - window.x) * sx)),
+              y1 = int(std::lround((clip.bottom() - window.y) * sy));
     glEnable(GL_SCISSOR_TEST);
-    glScissor(left, frame ? top : height - bottom, std::max(0, right - left), std::max(0, bottom - top));
+    glScissor(left + x0, bottom + (frame ? y0 : height - y1), std::max(0, x1 - x0), std::max(0, y1 - y0));
   }
 };
 
@@ -124,6 +127,8 @@ void setBlend(Blend blend) {
 }
 }  // namespace
 
+using Clock = std::chrono::steady_clock;
+
 // The objects of one GL context.
 struct GlObjects {
   bool alive = true;
@@ -131,18 +136,31 @@ struct GlObjects {
   GLint view = -1;
   std::size_t indexed = 0;  // quads that the index buffer serves
   std::vector<Layer> layers;
+  std::vector<TextureUpload*> uploads;
+  Clock::time_point frame, lastSweep;
 
   GlObjects();
   void indexQuads(std::size_t count);
   Layer& layer(int width, int height);
   void dropUnusedLayers();
+  void dropUnseenTextures();
   GLuint nameOf(const std::shared_ptr<GlObjects>& self, const Texture* texture);
 };
 
 struct TextureUpload {
   std::shared_ptr<GlObjects> gl;
+  const Texture* texture;
   GLuint name;
+  Clock::time_point seen;
+
+  TextureUpload(std::shared_ptr<GlObjects> owner, const Texture* texture, GLuint name)
+      : gl(std::move(owner)), texture(texture), name(name), seen(Clock::now()) {
+    gl->uploads.push_back(this);
+  }
+  TextureUpload(const TextureUpload&) = delete;
+  TextureUpload& operator=(const TextureUpload&) = delete;
   ~TextureUpload() {
+    std::erase(gl->uploads, this);
     if (!gl->alive) return;
     glFinish();  // Mesa never gives back the memory of a texture that is deleted while a frame needs it
     glDeleteTextures(1, &name);
@@ -206,20 +224,35 @@ void GlObjects::dropUnusedLayers() {
   });
 }
 
+// Panels that were closed a while ago leave their large pages. Those come back within a frame or two when
+// they are drawn again; small ones are mostly effects, which may come late in the middle of play, and stay.
+void GlObjects::dropUnseenTextures() {
+  constexpr auto patience = std::chrono::seconds(20);
+  constexpr int large = 1024 * 1024;  // texels
+  if (frame - lastSweep < std::chrono::seconds(1)) return;
+  lastSweep = frame;
+  std::vector<const Texture*> unseen;
+  for (const TextureUpload* upload : uploads)
+    if (frame - upload->seen > patience && upload->texture->width * upload->texture->height > large)
+      unseen.push_back(upload->texture);
+  for (const Texture* texture : unseen) texture->upload.reset();
+}
+
 GLuint GlObjects::nameOf(const std::shared_ptr<GlObjects>& self, const Texture* texture) {
   if (!texture) return white;
   if (!texture->upload || texture->upload->gl != self) {
     Pixels pixels = texture->pixels();
     pixels.resize(static_cast<std::size_t>(texture->width) * texture->height);  // empty ones are clear
     texture->patches.clear();
-    texture->upload.reset(
-        new TextureUpload{self, makeTexture(texture->width, texture->height, pixels.data())});
+    texture->upload = std::make_shared<TextureUpload>(
+        self, texture, makeTexture(texture->width, texture->height, pixels.data()));
   }
   for (const Texture::Patch& patch : std::exchange(texture->patches, {})) {
     glBindTexture(GL_TEXTURE_2D, texture->upload->name);
     glTexSubImage2D(GL_TEXTURE_2D, 0, patch.x, patch.y, patch.width, patch.height, GL_RGBA, GL_UNSIGNED_BYTE,
                     patch.pixels.data());
   }
+  texture->upload->seen = frame;
   return texture->upload->name;
 }
 
@@ -238,8 +271,9 @@ void Renderer::upload(const Texture& texture) {
   gl_->nameOf(gl_, &texture);
 }
 
-void Renderer::draw(const Canvas& canvas, int width, int height) {
+void Renderer::draw(const Canvas& canvas, const Viewport& place) {
   GlObjects& gl = *gl_;
+  gl.frame = Clock::now();
   const auto& vertices = canvas.vertices();
   glUseProgram(gl.program);
   glBindVertexArray(gl.array);
@@ -248,8 +282,8 @@ void Renderer::draw(const Canvas& canvas, int width, int height) {
                vertices.data(), GL_STREAM_DRAW);
   gl.indexQuads(vertices.size() / 4);
 
-  const Target screen{0, canvas.stage(), width, height};
-  const double pixelsX = width / screen.window.width, pixelsY = height / screen.window.height;
+  const Target screen{0, canvas.stage(), place.width, place.height, place.left, place.bottom};
+  const double pixelsX = place.width / screen.window.width, pixelsY = place.height / screen.window.height;
   Target target = screen;
   const auto aim = [&](const Target& next) {
     target = next;
@@ -293,6 +327,14 @@ void Renderer::draw(const Canvas& canvas, int width, int height) {
         break;
     }
   gl.dropUnusedLayers();
+  gl.dropUnseenTextures();
+}
+
+std::size_t Renderer::textureBytes() const {
+  std::size_t texels = 0;
+  for (const TextureUpload* upload : gl_->uploads)
+    texels += static_cast<std::size_t>(upload->texture->width) * upload->texture->height;
+  return texels * 4;
 }
 
 Pixels Renderer::read(int width, int height) const {

@@ -6,6 +6,11 @@
 class Canvas;
 struct GlObjects;
 
+// A part of the window, in pixels from its lower left corner, as GL counts.
+struct Viewport {
+  int left = 0, bottom = 0, width = 0, height = 0;
+};
+
 // Draws what a canvas has collected with OpenGL ES 3. Needs a current context from its first to its last
 // moment. Owns the GL side of all textures; what outlives it is harmless.
 class Renderer {
@@ -15,10 +20,12 @@ class Renderer {
   Renderer& operator=(const Renderer&) = delete;
   ~Renderer();
 
-  // Fills a target of this many pixels with the canvas's stage, stretched.
-  void draw(const Canvas& canvas, int width, int height);
+  // Fills a part of the window with the canvas's stage, stretched, and touches nothing else.
+  void draw(const Canvas& canvas, const Viewport& place);
   // Makes the GL side of a texture now; otherwise its first drawing does.
   void upload(const Texture& texture);
+  // What all textures take on the GPU.
+  std::size_t textureBytes() const;
   // What was drawn last, opaque. Call it before the buffers are swapped.
   Pixels read(int width, int height) const;
 

@@ -3,13 +3,19 @@
 #include <SDL.h>
 #include <png.h>
 
+#include <algorithm>
+#include <cmath>
 #include <stdexcept>
 #include <string_view>
 
 #include "engine/display/Stage.h"
 
 Screen::Screen(const std::string& title, int width, int height)
-    : canvas_({0, 0, Stage::stageWidth, Stage::stageHeight}), width_(width), height_(height) {
+    : canvas_({0, 0, Stage::stageWidth, Stage::stageHeight}),
+      shown_(canvas_.stage()),
+      around_(canvas_.stage()),
+      width_(width),
+      height_(height) {
   auto demand = [this](bool good, const char* what) {
     if (good) return;
     const std::string reason = std::string("no ") + what + ": " + SDL_GetError();
@@ -48,15 +54,57 @@ void Screen::close() {
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-void Screen::draw(Stage& stage) {
+void Screen::collect(Stage& stage) {
   SDL_GL_GetDrawableSize(window_, &width_, &height_);
   canvas_.clear();
   stage.render(canvas_, {});
-  renderer_->draw(canvas_, width_, height_);
+}
+
+void Screen::paint() {
+  const Viewport place = middle();
+  if (place.width < width_ || place.height < height_) {
+    const Point corner = onStage({0, 0}), end = onStage({1, 1});
+    around_.surround(canvas_, {corner.x, corner.y, end.x - corner.x, end.y - corner.y});
+    renderer_->draw(around_, {0, 0, width_, height_});
+  }
+  renderer_->draw(canvas_, place);
+}
+
+void Screen::draw(Stage& stage) {
+  collect(stage);
+  paint();
+  isShown_ = false;
 }
 
 void Screen::show() {
   SDL_GL_SwapWindow(window_);
+}
+
+bool Screen::refresh(Stage& stage) {
+  const int width = width_, height = height_;
+  std::swap(canvas_, shown_);
+  collect(stage);
+  const bool isNew = !isShown_ || width != width_ || height != height_ || !canvas_.looksLike(shown_);
+  shown_.clear();  // it would keep textures
+  if (!isNew) return false;
+  paint();
+  show();
+  return isShown_ = true;
+}
+
+// The largest place of the stage's shape.
+Viewport Screen::middle() const {
+  const double scale = std::min(width_ / Stage::stageWidth, height_ / Stage::stageHeight);
+  const int width = std::max(1, static_cast<int>(std::lround(Stage::stageWidth * scale))),
+            height = std::max(1, static_cast<int>(std::lround(Stage::stageHeight * scale)));
+  return {(width_ - width) / 2, (height_ - height) / 2, width, height};
+}
+
+Point Screen::onStage(Point share) const {
+  const Viewport place = middle();
+  const int top = height_ - place.bottom - place.height;
+  return {(share.x * width_ - place.left) * Stage::stageWidth / place.width,
+          (share.y * height_ - top) * Stage::stageHeight / place.height};
 }
 
 std::pair<int, int> Screen::windowSize() const {

@@ -9,8 +9,8 @@
 struct SDL_Window;
 class Stage;
 
-// A window and what draws a stage into it. Works without a screen when SDL_VIDEODRIVER=offscreen asks for
-// that.
+// A window and what draws a stage into it. The stage keeps its shape in the window's middle; what fills it
+// goes on around it, a little darker. Works without a screen when SDL_VIDEODRIVER=offscreen asks for that.
 class Screen {
  public:
   // Throws std::runtime_error, with the system's words, when no window or no OpenGL ES 3 can be had.
@@ -21,6 +21,12 @@ class Screen {
 
   void draw(Stage& stage);
   void show();  // brings to the player's eyes what was drawn
+  // Both, unless the player sees the very same already; then it returns false.
+  bool refresh(Stage& stage);
+  void forget() { isShown_ = false; }  // the window may have lost its picture
+
+  // A place in the window, given as shares of its width and height, in stage pixels.
+  Point onStage(Point share) const;
   // What was drawn last, top row first. Call it before `show`.
   Pixels pixels() const { return renderer_->read(width_, height_); }
   [[nodiscard]] bool savePng(const std::filesystem::path& file) const;
@@ -35,8 +41,12 @@ class Screen {
   SDL_Window* window_ = nullptr;
   void* context_ = nullptr;
   std::unique_ptr<Renderer> renderer_;
-  Canvas canvas_;
+  Canvas canvas_, shown_, around_;
+  bool isShown_ = false;  // `canvas_` is what the player sees
   int width_, height_;
 
+  void collect(Stage& stage);
+  void paint();
+  Viewport middle() const;
   void close();
 };

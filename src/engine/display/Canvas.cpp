@@ -5,6 +5,8 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/display/Texture.h"
+
 namespace {
 std::uint32_t premultiplied(Color tint, double opacity, bool additive) {
   const auto alpha = static_cast<std::uint32_t>(std::lround(std::clamp(opacity, 0.0, 1.0) * 255));
@@ -19,6 +21,51 @@ void Canvas::clear() {
   batches_.clear();
   clips_.clear();
   outerClips_.clear();
+}
+
+bool Canvas::looksLike(const Canvas& earlier) const {
+  return vertices_ == earlier.vertices_ && batches_ == earlier.batches_ &&
+         std::ranges::none_of(batches_, [](const Batch& batch) {
+           return batch.texture && (!batch.texture->upload || !batch.texture->patches.empty());
+         });
+}
+
+void Canvas::surround(const Canvas& middle, const Rectangle& window) {
+  clear();
+  stage_ = window;
+  const Rectangle& stage = middle.stage_;
+  const bool atSides = window.width > stage.width;
+  const auto goesOn = [&](const Rectangle& seen, const Batch& batch) {
+    if (seen.y > stage.y + 1 || seen.bottom() < stage.bottom() - 1) return false;
+    if (batch.blend == Blend::none) return true;  // the ground, or a strip of it
+    const double share = seen.width / stage.width;
+    if (!batch.texture) return share > 0.999;
+    return share > 0.4 && share < 0.6 &&  // a curtain, from one side to the middle
+           (seen.x <= stage.x + 1 || seen.right() >= stage.right() - 1);
+  };
+  for (const Batch& batch : middle.batches_) {
+    if (batch.kind != Batch::Kind::quads) continue;
+    for (std::size_t i = batch.first; i < batch.first + batch.count; ++i) {
+      const Vertex* quad = &middle.vertices_[i * 4];
+      Rectangle seen{quad[0].x, quad[0].y, quad[3].x - quad[0].x, quad[3].y - quad[0].y};
+      if (!batch.clip.empty()) seen = seen.intersected(batch.clip);
+      if (!goesOn(seen, batch)) continue;
+      for (const double edge : {atSides ? stage.x : stage.y, atSides ? stage.right() : stage.bottom()}) {
+        Batch mirrored = batch;
+        mirrored.first = vertices_.size() / 4;
+        mirrored.count = 1;
+        double& start = atSides ? mirrored.clip.x : mirrored.clip.y;
+        start = 2 * edge - start - (atSides ? mirrored.clip.width : mirrored.clip.height);
+        batches_.push_back(mirrored);
+        for (Vertex corner : {quad[0], quad[1], quad[2], quad[3]}) {
+          float& place = atSides ? corner.x : corner.y;
+          place = float(2 * edge) - place;
+          vertices_.push_back(corner);
+        }
+      }
+    }
+  }
+  fill(window, Color::of(0x000000), {.matrix = {}, .opacity = 0.35});
 }
 
 bool Canvas::hides(const Matrix& matrix, const Rectangle& bounds) const {
@@ -107,6 +154,8 @@ void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle
 
   const bool isLight = blend == Blend::additive;
   const std::uint32_t color = premultiplied(tint, pose.opacity, isLight);
+  // What can't be seen mustn't make a picture differ from the last one.
+  if ((color == 0 && blend != Blend::none) || box.left == box.right || box.top == box.bottom) return;
   const Vertex corners[] = {{x0, y0, u0, v0, color},
                             {x0 + ax, y0 + ay, u1, v0, color},
                             {x0 + bx, y0 + by, u0, v1, color},

@@ -32,6 +32,7 @@ class Canvas {
   struct Vertex {
     float x, y, u, v;
     std::uint32_t color;  // premultiplied; additive drawing has alpha 0, so it needs no batch of its own
+    friend bool operator==(const Vertex&, const Vertex&) = default;
   };
   // Everything between beginLayer and beginMask is drawn into a layer of its own, what follows up to endLayer
   // into its mask. The endLayer batch has two quads: one that covers the layer, and its place on the stage.
@@ -42,6 +43,7 @@ class Canvas {
     Rectangle clip = {};                               // in the target's coordinates; empty = everything
     std::size_t first = 0, count = 0;                  // quads
     Rectangle window = {};                             // of the layer, in its own coordinates
+    friend bool operator==(const Batch&, const Batch&) = default;
   };
 
   explicit Canvas(Rectangle stage) : stage_(stage) {}
@@ -52,6 +54,13 @@ class Canvas {
     return vertices_;
   }  // four a quad: top left, top right, bottom left, bottom right
   const std::vector<Batch>& batches() const { return batches_; }
+
+  // Whether a frame would leave the screen as an earlier one did. No texture may have changed since.
+  bool looksLike(const Canvas& earlier) const;
+
+  // Becomes what lies around another canvas's stage in a window of another shape: the ground, curtains and
+  // colours over all of it go on beyond its edges as in a mirror, a little darker.
+  void surround(const Canvas& middle, const Rectangle& window);
 
   // True when nothing of the rectangle can be seen.
   bool hides(const Matrix& matrix, const Rectangle& bounds) const;

@@ -6,13 +6,17 @@
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
 
+namespace {
+constexpr Point farAway{-1e6, -1e6};  // a touch that ends there has done nothing
+}  // namespace
+
 Stage::~Stage() {
   removeChildren();
 }
 
 void Stage::touch(Touch::Phase phase, Point place) {
   if (phase == Touch::Phase::began) {
-    if (touched_) touch(Touch::Phase::ended, place);  // the device forgot to tell
+    if (touched_) touch(Touch::Phase::ended, farAway);  // the device forgot to tell
     DisplayObject* target = hit(place);
     touched_ = target ? target->weak_from_this().lock() : nullptr;
     if (focus() && focus() != target) setFocus(nullptr);
@@ -27,7 +31,6 @@ void Stage::touch(Touch::Phase phase, Point place) {
 void Stage::takeTouch(DisplayObject& node) {
   if (!touched_ || touched_.get() == &node) return;
   const auto loser = std::exchange(touched_, node.shared_from_this());
-  constexpr Point farAway{-1e6, -1e6};
   const Touch end{Touch::Phase::ended, farAway, loser.get()};
   loser->climb(makeEvent(DisplayEvent::TOUCH, end, loser.get()), false);
 }

@@ -12,7 +12,7 @@ class Stage : public DisplayContainer {
   // The beans that hear the events which reach the top. Without one, events end at the stage.
   void setWiring(Container* wiring) { wiring_ = wiring; }
 
-  // One finger; places in stage pixels. A second finger is ignored by whoever reads the device.
+  // One finger; places in stage pixels. A new touch ends one whose end never came.
   void touch(Touch::Phase phase, Point place);
   // The finger turns out to mean `node`, say a list that it pulls. Whoever had the touch until now sees it
   // end far away, where it answers nothing.

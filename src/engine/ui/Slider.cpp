@@ -42,7 +42,8 @@ void Slider::touched(const Touch& touch) {
     const double offset = finger - knob_.x;
     grip_ = offset >= 0 && offset < knob_.width() ? offset : knob_.width() / 2;
   }
-  knob_.setPicture(touch.phase == Touch::Phase::ended || !look_.knobDown ? look_.knob : look_.knobDown);
+  if (touch.phase == Touch::Phase::ended) return knob_.setPicture(look_.knob);
+  if (look_.knobDown) knob_.setPicture(look_.knobDown);
   const int before = step_;
   setValue((finger - grip_ + look_.overrun) / travel());
   if (step_ != before) send(ControlEvent::CHANGE, value());

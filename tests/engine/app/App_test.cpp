@@ -80,9 +80,8 @@ TEST_F(AppTest, OneFingerAndOneMoveAStep) {
           mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
           mouse(SDL_MOUSEMOTION, 104, 50);
           mouse(SDL_MOUSEMOTION, 102, 50);
-          finger(SDL_FINGERDOWN, 7, 0.5f, 0.5f);  // a second one
         },
-        [] { finger(SDL_FINGERMOTION, 7, 0.6f, 0.5f); }, [] { finger(SDL_FINGERUP, 7, 0.5f, 0.5f); }, [] {},
+        [] {}, [] {},
         [] {
           mouse(SDL_MOUSEMOTION, 110, 60);
           mouse(SDL_MOUSEBUTTONUP, 111, 61);
@@ -91,6 +90,14 @@ TEST_F(AppTest, OneFingerAndOneMoveAStep) {
         }});
   EXPECT_EQ(log,
             "began 200,100; moved 204,100; moved 220,120; ended 222,122; began 256,384; ended 256,384; ");
+}
+
+// Some systems drop a cancelled touch without a word, and a palm may rest on the glass.
+TEST_F(AppTest, ANewTouchTakesOverAndTheOldOneHasDoneNothing) {
+  play({[] { finger(SDL_FINGERDOWN, 7, 0.5f, 0.5f); }, [] { mouse(SDL_MOUSEBUTTONDOWN, 100, 50); },
+        [] { finger(SDL_FINGERMOTION, 7, 0.9f, 0.5f); }, [] { finger(SDL_FINGERUP, 7, 0.9f, 0.5f); },
+        [] { mouse(SDL_MOUSEBUTTONUP, 100, 50); }});
+  EXPECT_EQ(log, "began 512,384; ended -1000000,-1000000; began 200,100; ended 200,100; ");
 }
 
 TEST_F(AppTest, ATremblingClickIsNoDrag) {

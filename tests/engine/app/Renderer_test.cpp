@@ -62,6 +62,25 @@ TEST_F(RendererTest, TheStageFillsTheWindowAndLaterNodesLieOnTop) {
   EXPECT_EQ(at(1000, 766), "ff0000");
 }
 
+TEST_F(RendererTest, APictureThatThePlayerSeesAlreadyIsNotDrawnAgain) {
+  auto& quad = stage->add<Quad>(100, 100, red);
+  auto& spark = stage->add<Quad>(9, 9, green);
+  const auto picture = square(50, [] { return Pixels{~0u}; });
+  stage->add<Image>(picture);
+  spark.opacity = 0;
+  EXPECT_TRUE(screen->refresh(*stage));
+  EXPECT_FALSE(screen->refresh(*stage));
+  spark.x = 300;
+  EXPECT_FALSE(screen->refresh(*stage)) << "nobody sees it twinkle";
+  quad.x = 1;
+  EXPECT_TRUE(screen->refresh(*stage));
+  picture->texture->change({0, 0, 1, 1, {0xff0000ffu}});
+  EXPECT_TRUE(screen->refresh(*stage)) << "another text may stand in the same place";
+  EXPECT_FALSE(screen->refresh(*stage));
+  screen->forget();
+  EXPECT_TRUE(screen->refresh(*stage));
+}
+
 TEST_F(RendererTest, BlendModes) {
   stage->add<Quad>(1024, 768, Color::of(0x804020));
   auto& quad = stage->add<Quad>(100, 100, Color::of(0x60ff80));
@@ -217,5 +236,34 @@ TEST_F(RendererTest, ParticlesFlyOutAndFadeAway) {
   EXPECT_EQ(emitter.count(), 0u);
   emitter.dispose();
   EXPECT_EQ(clock.size(), 0u);
+}
+
+TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsBackgroundGoesOn) {
+  std::string reason;
+  for (const bool isWide : {true, false}) {
+    const int width = isWide ? 712 : 512, height = isWide ? 384 : 584;
+    const auto window = openTestScreen(reason, width, height);
+    if (!window) GTEST_SKIP() << "nothing can be drawn here: " << reason;
+    const auto stage = make<Stage>();
+    stage->add<Quad>(1024, 768, red);
+    stage->add<Quad>(40, 40, green);              // in a corner
+    stage->add<Quad>(9, 9, blue).moveTo(-9, -9);  // outside
+    window->draw(*stage);
+    const Pixels pixels = window->pixels();
+    const auto at = [&](int x, int y) { return pixels[static_cast<std::size_t>(y) * width + x] & 0xffffff; };
+    const int left = isWide ? 100 : 0, top = isWide ? 0 : 100;
+    EXPECT_EQ(at(left + 1, top + 1), 0x00ff00u);
+    EXPECT_EQ(at(left + 18, top + 18), 0x00ff00u);
+    EXPECT_EQ(at(left + 21, top + 18), 0x0000ffu);
+    EXPECT_EQ(at(left + 18, top + 21), 0x0000ffu);
+    for (const auto& [x, y] : {std::pair(1, 1), {width - 2, height - 2}, {left ? 97 : 1, top ? 97 : 1}}) {
+      EXPECT_GT(at(x, y), 0x80u) << "only red, and a little darker";
+      EXPECT_LT(at(x, y), 0xf0u);
+    }
+    const Point corner = window->onStage({double(left) / width, double(top) / height}),
+                end = window->onStage({1, 1});
+    EXPECT_EQ(corner, Point());
+    EXPECT_EQ(end, (isWide ? Point{1224, 768} : Point{1024, 968}));
+  }
 }
 }  // namespace
