@@ -68,7 +68,7 @@ class GameBoardModel : public Bean {
 
   // A player's swap: the pieces change places, and when they have arrived the board decides whether they go
   // back, fire, or leave with a run. Both must be free to move and lie side by side.
-  void swap(const std::shared_ptr<GameItem>& first, const std::shared_ptr<GameItem>& second);
+  void swap(std::shared_ptr<GameItem> first, std::shared_ptr<GameItem> second);
 
  private:
   bool checkForMatchesOnSwap = false;  // the pieces on their way make a player's swap, not one back

@@ -30,7 +30,8 @@ bool fires(const GameItem& item) {
 }
 }  // namespace
 
-void GameBoardModel::swap(const std::shared_ptr<GameItem>& first, const std::shared_ptr<GameItem>& second) {
+// Takes copies: who names the pieces by their cells would find them exchanged halfway.
+void GameBoardModel::swap(std::shared_ptr<GameItem> first, std::shared_ptr<GameItem> second) {
   controller_->firstSelectedPiece = first;
   controller_->secondSelectedPiece = second;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::PIECES_SWAPPING);

@@ -181,17 +181,14 @@ void HudMediator::openMenu() {
 void HudMediator::closeMenu(bool forAnotherPanel) {
   const auto menu = std::exchange(menuInGameView_, nullptr);
   if (!menu) return;
-  const auto remove = [this, menu] {
-    hub_->removeBlackBackground();
-    send(GameEvent::REMOVE_VIEW, menu);
-  };
+  const auto remove = [this, menu] { send(GameEvent::REMOVE_VIEW, menu); };
   if (!forAnotherPanel) {
     closePanel();
+    hub_->removeBlackBackground();
     return remove();
   }
-  // It fades while the other one comes.
+  // It fades while the other one comes, which takes over the dimmer.
   menu->touchable = false;
-  send(ViewStateEvent::FADE_BLACK_BACKGROUND);
   tween(clocks_->global, menu, 0.35)->fadeTo(0).onComplete(remove);
 }
 

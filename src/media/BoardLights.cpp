@@ -123,21 +123,25 @@ void BoardLights::answerCascade(const ShowBurstMultiplierVO& run) {
   kick(*shown, std::min(2 + 0.75 * beyond, 7.0));
 }
 
+// Runs that leave in one step share a round of light.
 void BoardLights::lightFrame(const GameBoardView& board, int beyond) {
+  if (!round_.expired()) return;
   AnimationClock& clock = kit_->clocks().game;
+  const double size = std::min(0.6 + 0.06 * beyond, 0.9);
   double delay = 0;
   for (const Point stone : stonesOf(*board.container4)) {
-    for (const char* part : {"VFX/GemburstHalo_0000", "VFX/Gemburst_0000"}) {
-      auto light = kit_->light(part);
-      const double size = std::min(0.5 + 0.05 * beyond, 0.9);
-      light->opacity = 0;
-      light->setScale(0.3 * size);
-      EffectKit::put(light, *board.container4, stone);
-      tween(clock, light, 0.1)->delay(delay).fadeTo(1).scaleTo(size);
-      EffectKit::endWith(
-          tween(clock, light, 0.5, Ease::quadOut)->delay(delay + 0.1).fadeTo(0).scaleTo(0.4 * size));
-    }
+    auto light = kit_->light("VFX/Gemburst_0000");
+    light->opacity = 0;
+    light->setScale(0.3 * size);
+    EffectKit::put(light, *board.container4, stone);
+    tween(clock, light, 0.1)->delay(delay).fadeTo(1).scaleTo(size);
+    EffectKit::endWith(tween(clock, light, 0.5, Ease::quadOut)
+                           ->delay(delay + 0.1)
+                           .fadeTo(0)
+                           .scaleTo(0.5 * size)
+                           .to(Property::rotation, 60));
     delay += 0.05;
+    round_ = light;
   }
 }
 

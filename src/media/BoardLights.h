@@ -1,9 +1,11 @@
 #pragma once
+#include <memory>
 #include <optional>
 
 #include "engine/motion/Timer.h"
 #include "engine/wiring/Container.h"
 
+class DisplayObject;
 class EffectKit;
 class GameBoardModel;
 class GameBoardView;
@@ -27,6 +29,7 @@ class BoardLights : public Bean {
   GameStateController* state_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   std::optional<Timer> glints_;
+  std::weak_ptr<DisplayObject> round_;  // the last light that runs round the frame
 
   GameBoardView* board() const;  // null where nobody wants to see lights
   void lightRun(const GrandRunVO& run);

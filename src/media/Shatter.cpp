@@ -24,9 +24,17 @@ struct Blast {
 };
 constexpr Blast blasts[] = {{0.42, 40, 5, 2}, {0.55, 54, 7, 3}, {0.72, 72, 10, 4}};
 
+// So that runs which break side by side can be told apart.
+Color halfWhite(Color color) {
+  const auto pale = [](std::uint8_t part) { return static_cast<std::uint8_t>((part + 255) / 2); };
+  return {pale(color.red), pale(color.green), pale(color.blue)};
+}
+
 // The stone as pure light, for three frames. The piece below it swells meanwhile.
-void flashWhite(const EffectKit& kit, DisplayContainer& layer, Point middle, const std::string& name) {
+void flashWhite(const EffectKit& kit, DisplayContainer& layer, Point middle, const std::string& name,
+                Color tint) {
   auto stone = kit.picture(name + "/Flash_0000");
+  stone->tint = tint;
   stone->setScale(1.15);
   EffectKit::put(stone, layer, middle);
   tween(kit.clocks().game, stone, 0.05)->scaleTo(1.2);
@@ -51,7 +59,7 @@ void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayC
   halo->setScale(blast.halo);  // at once: the blow is in its first frame
   EffectKit::put(halo, layer, middle);
   EffectKit::endWith(tween(clock, halo, 0.3, Ease::quadOut)->delay(0.05).scaleTo(0.6 * blast.halo).fadeTo(0));
-  flashWhite(kit, layer, middle, piece.name);
+  flashWhite(kit, layer, middle, piece.name, halfWhite(sparks[colour]));
 
   const double turn = kit.random.next() * 360;
   for (int i = 0; i < blast.sparks; ++i) {

@@ -17,7 +17,11 @@ void BlackBackGround::wire(Wiring& wiring) {
 }
 
 void BlackBackGround::postConstruct() {
-  fadeTo(0.4);
+  fadeIn();
+}
+
+void BlackBackGround::fadeIn() {
+  if (clocks_) fadeTo(0.4);
 }
 
 void BlackBackGround::fadeOut() {

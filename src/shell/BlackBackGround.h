@@ -10,6 +10,7 @@ class BlackBackGround : public View {
  public:
   BlackBackGround();
 
+  void fadeIn();
   void fadeOut();
 
   void wire(Wiring& wiring) override;

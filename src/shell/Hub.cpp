@@ -174,7 +174,10 @@ void GameBackGroundMediator::removeView(const std::shared_ptr<View>& view) {
 }
 
 void GameBackGroundMediator::addBlackBackground() {
-  removeBlackBackground();
+  if (blackBackground_) {  // one panel follows another: it stays dark
+    root_->raise(*blackBackground_);
+    return blackBackground_->fadeIn();
+  }
   blackBackground_ = make<BlackBackGround>();
   root_->addChild(blackBackground_);
 }

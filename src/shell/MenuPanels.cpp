@@ -24,11 +24,12 @@ void MenuPanels::wire(Wiring& wiring) {
 
   using namespace ScreenState;
   // Over a level.
-  panel(Panel::levelFailed, ViewStateEvent::LEVEL_FAILED_MENU, MenuStateEvent::LEVEL_FAILED_CLOSE, {});
+  panel(Panel::levelFailed, ViewStateEvent::LEVEL_FAILED_MENU, MenuStateEvent::LEVEL_FAILED_CLOSE,
+        {.dimmed = true});
   panel(Panel::confirmRestart, ViewStateEvent::CONFIRM_RESTART, ViewStateEvent::CONFIRMED_RESTART,
-        {.place = Place::root, .overInGameMenu = true});
+        {.place = Place::root, .dimmed = true, .overInGameMenu = true});
   panel(Panel::confirmExit, ViewStateEvent::EXIT_LEVEL_CONFIRM, ViewStateEvent::EXIT_LEVEL_CONFIRMED,
-        {.place = Place::root, .overInGameMenu = true});
+        {.place = Place::root, .dimmed = true, .overInGameMenu = true});
   panel(Panel::help, MenuStateEvent::HELP_SCREEN_OPEN, MenuStateEvent::HELP_SCREEN_CLOSE,
         {.state = HELP, .from = MAIN_MENU, .after = MAIN_MENU});
   // Over a level or the map.
@@ -59,6 +60,7 @@ void MenuPanels::wire(Wiring& wiring) {
         {.place = Place::root});
 
   // These do more than open and close.
+  rules_[Panel::tally] = {.dimmed = true};
   rules_[Panel::options] = {.place = Place::popUp, .dimmed = true, .state = OPTIONS_MAIN};
   wiring.on(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP, this, &MenuPanels::closeMapPanels);
   wiring.on(MenuStateEvent::TALLY_OPEN, this, &MenuPanels::openTally);
@@ -147,6 +149,7 @@ void MenuPanels::closeTally() {
   clocks_->global.purge();
   clocks_->game.purge();
   clocks_->path.purge();
+  hub_->removeBlackBackground();
   remove(Panel::tally);
   send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
 }

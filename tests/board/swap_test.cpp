@@ -1,9 +1,12 @@
 #include "BoardWorld.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
 #include "level/LevelModeController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/BoardRequests.h"
 #include "words/Constants.h"
 #include "words/GameModeEvent.h"
+#include "words/GamePieceEvent.h"
 #include "words/MessagingEvent.h"
 
 namespace {
@@ -18,6 +21,17 @@ TEST(SwapTest, APlainSwapThatMakesNoRunGoesBackAndCostsNothing) {
   EXPECT_EQ(world.item(1, 0)->x, 58);
   EXPECT_EQ(world.count("playSoundFx FX_OutOfMoves"), 1);
   EXPECT_EQ(world.count("successfulSwap"), 0);
+}
+
+TEST(SwapTest, BothPiecesHaveArrivedWhenTheBoardDecides) {
+  BoardWorld world("RGRR/GBPB");
+  const GameItem *pushed = world.item(0, 0), *other = world.item(1, 0);
+  std::vector<const void*> arrived;
+  world.get<GameBoardMediator>().view->on(GamePieceEvent::ANIMATE_END, this,
+                                          [&](const Event& event) { arrived.push_back(event.sender); });
+  world.push(0, 0, 'E');
+  world.settle();
+  EXPECT_EQ(arrived, (std::vector<const void*>{pushed, other})) << "the second one decides";
 }
 
 TEST(SwapTest, ARunIsPaidAndRefilled) {
