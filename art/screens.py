@@ -7,7 +7,7 @@ from garden import (CREAM, LEAF, MID, ROSE, crown, distance, foliage, foreground
                     shafts)
 from interface import SHADE, UI, hoard, overlay, panel_ground, star, words
 from jewel import (RAMP, at, bead, cabochon, circle, corner, f, filigree, glint, leaf, linear, poly, radial, rail,
-                   rounded, segment, tone)
+                   rounded, segment, tone, use)
 from lettering import WIDTH, letter
 
 
