@@ -13,6 +13,7 @@
 
 int main(int, char** argv) {
   PlayedGame played;
+  for (int i = 0; i < 30; ++i) played.draw();  // the game has drawn long before the first pull
   constexpr double onTime = 1000.0 / 60;
   std::vector<double> frames;
   for (int page = 0; page <= 5; ++page) {

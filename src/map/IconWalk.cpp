@@ -7,6 +7,7 @@
 #include "map/LevelSelectMapView.h"
 #include "map/PlayerIcon.h"
 #include "map/PowerupShrine.h"
+#include "player/LevelGates.h"
 #include "words/Constants.h"
 #include "words/GameDataEvent.h"
 #include "words/PurchaseEvent.h"
@@ -50,8 +51,7 @@ void LevelSelectMapView::arrive() {
   tween(clocks_->global, *lid_, 1)->onComplete([this] { lid_->dispose(); });
   bubble(GameDataEvent::JUST_FINISHED_LEVEL_FALSE);
   auto* goal = buttonOf(highestLevel_);
-  const bool isBehindGate = highestLevel_ > 1 && highestLevel_ % 25 == 1;
-  if (isBehindGate) {
+  if (LevelGates::before(highestLevel_)) {
     if (goal) goal->onTween6Complete();
     bubble(CommandEvent::SHOW_LEVEL_UNLOCK_UPSELL);
     bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);

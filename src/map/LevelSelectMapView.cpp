@@ -43,7 +43,7 @@ void LevelSelectMapView::wire(Wiring& wiring) {
 }
 
 void LevelSelectMapView::preDestroy() {
-  teardown(*this, true);
+  disposeUnderFingers(*this);
 }
 
 void LevelSelectMapView::setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record,
@@ -67,7 +67,7 @@ void LevelSelectMapView::setUpViewAssets(const FriendDataObject& card, const Pla
   addFurniture(record.playerSundialCount);
 
   standAt(highestLevel_);
-  if (LevelSelectMapButton* chosen = buttonOf(record.playerLevel)) {
+  if (const auto* chosen = buttonOf(std::clamp(record.playerLevel, 1, Constants::MAX_LEVELS_AVAILABLE))) {
     markLevel(*chosen);
     scrollContainer->setScrollPosition(
         {chosen->x - Constants::stageWidth / 2.0, chosen->y - Constants::stageHeight / 2.0});

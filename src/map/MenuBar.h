@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
+#include "map/MapSprite.h"
 
 class Assets;
 class BitmapText;
@@ -15,7 +16,7 @@ class LevelSelectMenuView : public View {
  public:
   void wire(Wiring& wiring) override;
   void postConstruct() override;
-  void preDestroy() override { teardown(*this, true); }
+  void preDestroy() override { disposeUnderFingers(*this); }
 
   DisplayContainer* hGroup = nullptr;
   Image *questCoin = nullptr, *coin = nullptr;  // null while its button is missing

@@ -69,6 +69,11 @@ TEST_F(MapTest, ALandThatGoesLetsGoOfTheFinger) {
   world.hand().lift();
   world.advance(1);
   EXPECT_EQ(world.map()->scrollContainer->scrollPosition().x, 0);
+  // So does a button.
+  world.hand().press({75, 150});
+  world.showAnew();
+  world.hand().lift();
+  EXPECT_EQ(world.count("showTidesOfTime"), 0);
 }
 
 TEST_F(MapTest, ATouchThatStopsTheLandOpensNothing) {
