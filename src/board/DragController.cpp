@@ -28,7 +28,8 @@ void DragController::wire(Wiring& wiring) {
        {GameEvent::PRESENT_IN_GAME_MENU, GameEvent::LEVEL_COMPLETE, GameEvent::LEVEL_ABANDONED})
     wiring.on(end, this, &Self::cleanUp);
   wiring.on(GameEvent::LEVEL_FAILED, this, &Self::cleanUp);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::forget);
+  for (const auto& end : {GameEvent::LEVEL_TEARDOWN, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
+    wiring.on(end, this, &Self::giveBack);
 }
 
 bool DragController::isDragging() const {
@@ -65,8 +66,16 @@ void DragController::cleanUp() {
 }
 
 void DragController::returned() {
-  dragged_ = nullptr;
+  giveBack();
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+}
+
+// It was taken off the player's count when it left its slot. Whatever ends the drag without a strike returns
+// it, once: also a level that ends before the picture has flown home.
+void DragController::giveBack() {
+  if (!dragged_) return;
+  forget();
+  send(PowerUpEvent::COUNT_CHANGE, 1);
 }
 
 void DragController::forget() {

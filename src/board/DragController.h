@@ -32,6 +32,7 @@ class DragController : public Bean {
   void letGo(Point place);
   void returnToSlot();
   void returned();
+  void giveBack();
   void cleanUp();
   void forget();
 };

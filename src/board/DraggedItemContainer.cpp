@@ -4,7 +4,6 @@
 #include "engine/motion/Tween.h"
 #include "level/ManifestController.h"
 #include "words/GameEvent.h"
-#include "words/PowerUpEvent.h"
 
 namespace {
 constexpr double half = 58;  // of the picture
@@ -33,7 +32,6 @@ void DraggedItemContainer::returnPowerupToSlot(AnimationClock& clock) {
       .scaleTo(0.5)
       .onComplete([this] {
         bubble(GameEvent::DRAG_POWERUP_COMPLETE);
-        bubble(PowerUpEvent::COUNT_CHANGE, 1);
         dispose();
       });
 }

@@ -18,7 +18,7 @@ class DraggedItemContainer : public DisplayContainer {
  public:
   DraggedItemContainer(ItemKit& kit, const DragItemRequestVO& request);
 
-  // Flies home and reports "dragPowerupComplete"; the item is given back. Once is enough.
+  // Flies home and reports "dragPowerupComplete". Once is enough.
   void returnPowerupToSlot(AnimationClock& clock);
 
  private:

@@ -33,8 +33,13 @@ void MovePiecesController::wire(Wiring& wiring) {
 
 void MovePiecesController::movePieces() {
   // Whoever asks while a drop is about to start gets his share of it.
-  if (const auto pending = pending_.lock(); pending && pending->isRunning()) return;
+  if (isAboutToMove()) return;
   pending_ = run_->delay(clocks_->global, 0.1, [this] { dropAll(); });
+}
+
+bool MovePiecesController::isAboutToMove() const {
+  const auto pending = pending_.lock();
+  return pending && pending->isRunning();
 }
 
 void MovePiecesController::dropAll() {

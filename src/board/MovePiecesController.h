@@ -19,6 +19,8 @@ class MovePiecesController : public Bean {
 
   // Drops that haven't landed yet. While the level starts, the bounce-in counts here.
   int pieceRollCallCount = 0;
+  // A cascade has begun, and its pieces are about to fall.
+  bool isAboutToMove() const;
 
  private:
   GameBoardModel* model_ = nullptr;

@@ -18,6 +18,7 @@
 #include "words/GlimraUtils.h"
 #include "words/MenuStateEvent.h"
 #include "words/MessagingEvent.h"
+#include "words/PowerItemEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 
@@ -58,6 +59,11 @@ void HudMediator::wire(Wiring& wiring) {
 
   wiring.on(GameEvent::PRESENT_IN_GAME_MENU, this, &Self::openMenu);
   wiring.on(GameEvent::CLOSE_IN_GAME_MENU, this, &Self::closeMenu);
+  wiring.on(GameEvent::OPEN_SHOP_EMPTY_POWERUP_SLOT, this, [this] {
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    if (openPanel()) send(CommandEvent::SHOW_SHOP);
+  });
+  wiring.on(MenuStateEvent::SHOP_CLOSE, this, &Self::closePanel);
   wiring.on(MenuStateEvent::GOAL_CLOSE, this, &Self::closePanel);
   wiring.on(MenuStateEvent::GOAL_CLOSE_CANCEL, this, &Self::closePanel);
   wiring.on(ViewStateEvent::CONFIRMED_RESTART, this, &Self::confirmationClosed);

@@ -111,6 +111,7 @@ const std::vector<PlayMode>& playModes() {
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .atlases = {"LMRX_PM_Ghosts"},
        .isQuest = true,
+       .settlesAfterStrikes = true,
        .atStartLast = &GameEvent::ADD_ONE_GHOST_AT_START,
        .atTurnsEnd = &GameEvent::ADD_RANDOM_GHOST},
       {.name = "overlay",

@@ -27,7 +27,8 @@ struct PlayMode {
   bool framed = true;                          // the HUD's own frame shows behind the panel
   const EventType<>* song = nullptr;
   std::vector<std::string> atlases = {};
-  bool isQuest = false;  // a win is told as QUEST COMPLETE
+  bool isQuest = false;              // a win is told as QUEST COMPLETE
+  bool settlesAfterStrikes = false;  // the board is checked even after a hammer that has cleared nothing
 
   // What the mode does at fixed moments, by the event that asks for it.
   const EventType<>* atStart = nullptr;            // before anything else is placed ...

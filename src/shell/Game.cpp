@@ -19,6 +19,8 @@
 #include "shell/DisplayRoot.h"
 #include "shell/GameViews.h"
 #include "shell/Shell.h"
+#include "specials/PowerItems.h"
+#include "specials/PowerupSlots.h"
 #include "specials/Specials.h"
 #include "surge/Surge.h"
 #include "themes/LumarixTheme.h"
@@ -42,6 +44,7 @@ void addEverything(Container& wiring) {
   addMedia(wiring);
   addBoard(wiring);
   addSpecials(wiring);
+  addPowerItems(wiring);
   addHud(wiring);
   addTiles(wiring);
   addModes(wiring);
@@ -54,6 +57,7 @@ void addEverything(Container& wiring) {
   // The board and its goal can do without anybody who shows them, and know nobody.
   wiring.get<GameViews>().set<GameBoardView>(GameViews::board);
   wiring.get<HudMediator>().set<PlayModeView>(HudMediator::playMode);
+  wiring.get<HudMediator>().set<PowerupsUIView>(HudMediator::powerups);
 }
 
 Game::Game(Options options)

@@ -1,0 +1,157 @@
+#include "specials/Bomb.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "board/Cascade.h"
+#include "board/GameBoardClickLocationController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "engine/motion/Clocks.h"
+#include "level/LevelRun.h"
+#include "specials/PowerItemTurn.h"
+#include "specials/PowerupsController.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+#include "words/RemoveTilesVO.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+#include "words/TileEvent.h"
+
+using BoardRules::Place;
+
+namespace {
+constexpr int fullBlast = 6;  // upgrades; a water bomb's shape, whatever the player has bought
+
+struct Jump {
+  int columns, rows;  // from the bomb
+  double height;
+};
+// What lies above the blast is lifted by it ...
+constexpr Jump lifted[] = {{-2, -2, 40}, {-2, -3, 30}, {-2, -4, 15}, {2, -2, 40},  {2, -3, 30},
+                           {2, -4, 15},  {-1, -3, 40}, {-1, -4, 30}, {-1, -5, 15}, {0, -3, 40},
+                           {0, -4, 30},  {0, -5, 15},  {1, -3, 40},  {1, -4, 30},  {1, -5, 15}};
+// ... and what it spares hops, if it lies here.
+constexpr Jump hops[] = {{-1, -1, 60}, {0, -1, 60},  {1, -1, 60}, {-2, -1, 45},
+                         {2, -1, 45},  {-1, -2, 45}, {0, -2, 45}, {1, -2, 45}};
+
+bool isSpared(const GameItem& item, Hitter by) {
+  using Kind = GameItem::Kind;
+  const bool isTile = item.kind == Kind::shadowTile || item.kind == Kind::magicBarrier;
+  const bool isHeld = item.itemLockedOut || item.lock(Lock::snowflake);
+  if (by == Hitter::waterBomb)
+    return isHeld || (!item.isMatchPiece() && !isTile) || item.lock(Lock::surgeStone);
+  return !isHeld && (!item.isMatchPiece() || item.lock(Lock::surgeStone));
+}
+}  // namespace
+
+bool isInBlast(int columns, int rows, int upgrades) {
+  const int across = std::abs(columns), down = std::abs(rows);
+  const int reach = upgrades == 0 ? 1 : 2, farthest = upgrades == 0 ? 1 : upgrades < 4 ? 2 : 3;
+  return across <= reach && down <= reach && across + down <= farthest;
+}
+
+void Blast::wire(Wiring& wiring) {
+  wiring.inject(hits_);
+  wiring.inject(clocks_);
+  wiring.inject(touches_);
+  wiring.inject(board_);
+  wiring.inject(model_);
+  wiring.inject(run_);
+  wiring.inject(items_);
+  wiring.inject(count_);
+}
+
+void Blast::explode(Place centre, Hitter by) {
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_BOMB_EXPLODE);
+  for (const Jump& jump : lifted)
+    this->jump({centre.column + jump.columns, centre.row + jump.rows}, jump.height);
+  const int upgrades = by == Hitter::waterBomb ? fullBlast : items_->upgrades(PowerupsController::bomb);
+  const int reach = upgrades == 0 ? 1 : 2;
+  for (int columns = -reach; columns <= reach; ++columns)
+    for (int rows = -reach; rows <= reach; ++rows)
+      hitCell(centre, columns, rows, by, isInBlast(columns, rows, upgrades));
+  if (count_->animationCount == 0) {
+    send(SoundEvent::PLAY_SOUND_FX, "FX_GemSwoosh");
+    run_->timer(
+        200, [events = &events()] { startCascade(*events); }, 1);
+  }
+  send(GameEvent::HINT_RESET);
+}
+
+void Blast::hitCell(Place centre, int columns, int rows, Hitter by, bool inShape) {
+  const Place cell{centre.column + columns, centre.row + rows};
+  if (!isInside(cell)) return;
+  const std::shared_ptr<GameItem> item = model_->grid[cell.column][cell.row];
+  if (!item) return send(GameEvent::REMOVE_TILES, {board_->view->efxContainer, cell.column, cell.row});
+  if (isSpared(*item, by)) {
+    send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
+    for (const Jump& hop : hops)
+      if (hop.columns == columns && hop.rows == rows) jump(cell, hop.height);
+  } else if (inShape || item->lock(Lock::snowflake)) {  // snow goes in the corners, too
+    hits_->hit(cell, by);
+  } else {
+    send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
+  }
+}
+
+// It keeps its cell: the next cascade brings it down again.
+void Blast::jump(Place cell, double height) {
+  if (!isInside(cell)) return;
+  GameItem* item = model_->item(cell.column, cell.row);
+  if (!item) return;
+  model_->gameSprite->raise(*item);
+  tween(clocks_->game, *item, 0.3, Ease::cubicOut)->to(Property::y, item->y - height);
+}
+
+void Blast::tell(const char* text) {
+  if (count_->breakers.has(Trigger::bomb)) return count_->breakers.clear(Trigger::bomb);
+  const Place cell = touches_->currentSelectedGridLocation();
+  const double size = GameBoardModel::spacing;
+  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{cell.column * size, cell.row * size}, text});
+}
+
+void AddBrokenGemPiecesForBombCommand::wire(Wiring& wiring) {
+  wiring.inject(blast_);
+  wiring.inject(levelMode_);
+}
+
+void AddBrokenGemPiecesForBombCommand::execute(const AddBrokenGemPiecesVO& request) {
+  beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::SURGE_BOMB);
+  blast_->explode({request.gridX, request.gridY}, Hitter::bomb);
+}
+
+void AddBrokenGemPiecesForWaterBombCommand::execute(const AddBrokenGemPiecesVO& request) {
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::ADD_BROKEN_PIECES);
+  send(GameDataEvent::BOARD_IN_PROGRESS);
+  send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  blast_->explode({request.gridX, request.gridY}, Hitter::waterBomb);
+}
+
+void AnimateBoardShakeForBombCommand::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(board_);
+  wiring.inject(model_);
+}
+
+void AnimateBoardShakeForBombCommand::execute() {
+  const GameBoardView& view = *board_->view;
+  struct {
+    std::shared_ptr<DisplayContainer> layer;
+    Point rest;  // not where it is now: it may be shaking
+  } const layers[] = {{model_->gameSprite, {0, 0}},
+                      {view.greenContainer, {0, 0}},
+                      {view.goldContainer, {0, 0}},
+                      {view.platContainer, {0, 0}},
+                      {view.container4, {view.centeringContainer->x, view.centeringContainer->y}}};
+  constexpr Point steps[] = {{0, -2}, {0, 2}, {2, 0}, {-2, 0}};
+  for (const auto& [layer, rest] : layers) {
+    double time = 0;
+    for (const Point& step : steps) {
+      tween(clocks_->game, layer, 0.05)->delay(time).moveTo(rest.x + step.x, rest.y + step.y);
+      time += 0.05;
+    }
+    tween(clocks_->game, layer, 0.05, Ease::bounceOut)->delay(time).moveTo(rest.x, rest.y);
+  }
+}

@@ -1,0 +1,46 @@
+#include "specials/Hammer.h"
+
+#include "board/Cascade.h"
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "level/LevelModeController.h"
+#include "level/PlayModeController.h"
+#include "specials/CellHit.h"
+#include "specials/PowerItemTurn.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+
+void AddBrokenGemPiecesForHammerCommand::wire(Wiring& wiring) {
+  wiring.inject(hits_);
+  wiring.inject(model_);
+  wiring.inject(levelMode_);
+  wiring.inject(playMode_);
+}
+
+void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& request) {
+  beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::SURGE_HAMMER);
+  const GameItem& item = *model_->item(request.gridX, request.gridY);
+  const bool isStone = item.lock(Lock::stone) || item.lock(Lock::surgeStone);
+  const bool isFrozen = item.lock(Lock::ice) && !item.lock(Lock::chain);
+  if (!isStone) send(SoundEvent::PLAY_SOUND_FX, "FX_GemCracking");
+  tell(item);
+  const HitResult result = hits_->hit({request.gridX, request.gridY}, Hitter::hammer);
+  const bool emptied =
+      result == HitResult::cleared || result == HitResult::defused || result == HitResult::captured;
+  // A thawed piece may fall; ghosts climb whenever the board has settled.
+  const bool thawed = result == HitResult::unlocked && isFrozen;
+  if (emptied || thawed || (playMode_->mode().settlesAfterStrikes && result != HitResult::fired))
+    startCascade(events());
+  send(GameEvent::HINT_RESET);
+}
+
+// Gems that fire tell their own number, ghosts and bombs theirs.
+void AddBrokenGemPiecesForHammerCommand::tell(const GameItem& item) {
+  if (item.typeMega) return;
+  const bool stone = item.lock(Lock::stone), surgeStone = item.lock(Lock::surgeStone);
+  if (stone || surgeStone) send(SoundEvent::PLAY_FX_SERIES, "FX_StoneBreaking");
+  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{item.x, item.y},
+                                             stone        ? "hammerBreaksStoneBlock"
+                                             : surgeStone ? "hammerBreaksSurgeStoneLock"
+                                                          : "hammer"});
+}

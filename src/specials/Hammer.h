@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "words/BoardRequests.h"
+
+class CellHit;
+class GameBoardModel;
+class LevelModeController;
+class PlayModeController;
+
+// One blow on one cell. What it empties is filled again at once.
+class AddBrokenGemPiecesForHammerCommand : public Command<AddBrokenGemPiecesVO> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const AddBrokenGemPiecesVO& request) override;
+
+ private:
+  CellHit* hits_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  LevelModeController* levelMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+
+  void tell(const GameItem& item);
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
+
+class DragController;
+class GameBoardController;
+class GameBoardMediator;
+class GameBoardModel;
+class GameItem;
+class GameStateController;
+class LevelRun;
+class PowerupsController;
+class Timer;
+
+// While a power item is carried over the board, what it would hit trembles, and the tiles beneath light up
+// now and then. It only previews: whether a drop works is decided in PowerItemDrop.
+class HoverPreview : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+ private:
+  DragController* drag_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  GameStateController* state_ = nullptr;
+  LevelRun* run_ = nullptr;
+  PowerupsController* items_ = nullptr;
+  int drags_ = 0;       // the number of the present one: an older timer ends
+  int untilPulse_ = 0;  // ticks
+  bool hisses_ = false;
+
+  void begin();
+  void end();
+  void tick();
+  void hiss(bool on);
+  void pulse(BoardRules::Place cell) const;
+  void pulseCross(BoardRules::Place cell) const;
+
+  bool overHammer(BoardRules::Place cell, bool pulses);
+  bool overLightning(BoardRules::Place cell, bool pulses);
+  bool overBomb(BoardRules::Place cell, bool pulses);
+  bool overWand(BoardRules::Place cell, bool pulses);
+};

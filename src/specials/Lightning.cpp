@@ -1,0 +1,64 @@
+#include "specials/Lightning.h"
+
+#include <utility>
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "engine/Random.h"
+#include "level/LevelRun.h"
+#include "specials/CellHit.h"
+#include "specials/PowerItemTurn.h"
+#include "specials/PowerupsController.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+
+namespace {
+constexpr int freeFrom = 5;  // upgrades from which on it costs no turn
+
+// A piece that a fire has cleared since is skipped.
+void strike(const GameItem& item, const GameBoardModel& model, CellHit& hits, Dispatcher& events) {
+  if (model.item(item.col, item.row) != &item || item.itemLockedOut) return;
+  const Point place{item.x, item.y};
+  // Gems that fire tell their own number, and bombs theirs.
+  const bool isPlain =
+      !item.typeMega && (item.special() == Special::none || item.special() == Special::waterBomb);
+  if (isPlain || item.typeMega == 'G') events.send(GameEvent::ANIMATE_LIGHT_BURST_OVER_OBJECT, place);
+  if (isPlain) events.send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {place, "lightning"});
+  hits.hit({item.col, item.row}, Hitter::lightning);
+}
+}  // namespace
+
+void AddBrokenGemPiecesForLightningCommand::wire(Wiring& wiring) {
+  wiring.inject(hits_);
+  wiring.inject(model_);
+  wiring.inject(levelMode_);
+  wiring.inject(run_);
+  wiring.inject(items_);
+  wiring.inject(random_);
+  wiring.inject(count_);
+}
+
+void AddBrokenGemPiecesForLightningCommand::execute(const AddBrokenGemPiecesVO& request) {
+  send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);  // the cascade waits for the last leap
+  beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::LIGHTNING_BOLT,
+                     BoardState::LIGHTNING_EXPLOSION_CYCLE,
+                     items_->upgrades(PowerupsController::lightning) < freeFrom);
+  send(SoundEvent::PLAY_SOUND_FX, "FX_PU_LightningStrike");
+  const std::shared_ptr<GameItem> first = model_->grid[request.gridX][request.gridY];
+  GameItemList others;
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      if (item && item != first && item->type == first->type) others.push_back(item);
+  for (std::size_t left = others.size(); left > 1; --left)
+    std::swap(others[left - 1], others[random_->below(static_cast<int>(left))]);
+  strike(*first, *model_, *hits_, events());
+
+  run_->playTimer(50, [others, next = std::size_t{0}, model = model_, hits = hits_, count = count_,
+                       events = &events()](Timer& timer) mutable {
+    if (next < others.size()) return strike(*others[next++], *model, *hits, *events);
+    timer.stop();
+    events->send(GameEvent::HINT_RESET);
+    if (count->animationCount > 0) events->send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
+  });
+}

@@ -1,0 +1,161 @@
+#include "specials/PowerItemDrop.h"
+
+#include "board/DraggedItemContainer.h"
+#include "board/GameBoardClickLocationController.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "board/MatchPiece.h"
+#include "board/MovePiecesController.h"
+#include "specials/PowerupSlots.h"
+#include "specials/PowerupsController.h"
+#include "specials/SpecialPieceAnimationCountController.h"
+#include "words/BoardRequests.h"
+#include "words/BoardState.h"
+#include "words/DragItemEvent.h"
+#include "words/GameBoardEvent.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/ItemType.h"
+#include "words/PowerItemEvent.h"
+#include "words/PowerUpEvent.h"
+#include "words/SelectorEvent.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+
+DropTarget dropTargetOf(const GameItem* item, bool cellExists) {
+  using Kind = GameItem::Kind;
+  if (!item) return cellExists ? DropTarget::emptyCell : DropTarget::noCell;
+  if (item->itemLockedOut) return DropTarget::held;
+  if (item->lock(Lock::snowflake)) return DropTarget::snowed;
+  if (item->kind == Kind::shadowTile || item->kind == Kind::magicBarrier) return DropTarget::tile;
+  if (item->lock(Lock::stone)) return DropTarget::stone;
+  if (item->lock(Lock::surgeStone)) return DropTarget::surgeStone;
+  if (item->type == ItemType::claspedHeart) return DropTarget::claspedHeart;
+  if (item->kind == Kind::pickup) return DropTarget::pickup;
+  if (item->kind == Kind::powerup) return DropTarget::powerup;
+  if (!item->isMatchPiece()) return DropTarget::otherItem;
+  if (item->special() == Special::starfire || item->special() == Special::orion) return DropTarget::cross;
+  if (item->special() == Special::darezido || item->special() == Special::rainbow) return DropTarget::strong;
+  if (item->lock(Lock::ice)) return DropTarget::iced;
+  return item->lock(Lock::chain) ? DropTarget::chained : DropTarget::plain;
+}
+
+int upgradesNeeded(DropTarget target, int powerItem) {
+  constexpr int no = neverWorks;
+  static constexpr struct {
+    DropTarget target;
+    int needed[4];  // hammer, lightning, bomb, wand
+  } rows[] = {
+      {DropTarget::noCell, {no, no, no, no}},    {DropTarget::emptyCell, {no, no, 0, no}},
+      {DropTarget::held, {no, no, 0, no}},       {DropTarget::snowed, {no, no, 0, no}},
+      {DropTarget::tile, {no, no, no, no}},      {DropTarget::stone, {4, no, 6, no}},
+      {DropTarget::surgeStone, {3, no, no, no}}, {DropTarget::claspedHeart, {0, no, 0, 4}},
+      {DropTarget::pickup, {no, no, 0, 4}},      {DropTarget::powerup, {no, no, 0, 5}},
+      {DropTarget::otherItem, {no, no, 0, no}},  {DropTarget::cross, {2, 0, 0, no}},
+      {DropTarget::strong, {no, 4, 0, no}},      {DropTarget::iced, {0, 0, 0, 2}},
+      {DropTarget::chained, {0, 0, 0, 3}},       {DropTarget::plain, {0, 0, 0, 0}},
+  };
+  return rows[static_cast<int>(target)].needed[powerItem];
+}
+
+void PowerupSlotClickedCommand::wire(Wiring& wiring) {
+  wiring.inject(board_);
+  wiring.inject(state_);
+  wiring.inject(items_);
+  wiring.inject(slots_);
+}
+
+void PowerupSlotClickedCommand::execute(const int& slot) {
+  if (!state_->takesPushes()) return;
+  send(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE);
+  items_->select(slot);
+  if (items_->count(slot) == 0) return send(GameEvent::OPEN_SHOP_EMPTY_POWERUP_SLOT, slot);
+  send(PowerUpEvent::COUNT_CHANGE, -1);
+  send(DragItemEvent::DRAG_POWERUP_REQUEST,
+       {slot, slots_->view->slots[slot]->powerUpContainer, board_->view->powerupActivatedContainer.get()});
+}
+
+void DropPowerupOnBoardCommand::wire(Wiring& wiring) {
+  wiring.inject(touches_);
+  wiring.inject(controller_);
+  wiring.inject(state_);
+  wiring.inject(moves_);
+  wiring.inject(items_);
+  wiring.inject(effects_);
+}
+
+void DropPowerupOnBoardCommand::execute(GameItem* const& item) {
+  const BoardRules::Place cell = touches_->currentSelectedGridLocation();
+  const int powerItem = items_->getSelectedSlotIndex();
+  const DropTarget target = dropTargetOf(item, controller_->greenTiles[cell.column][cell.row] != nullptr);
+  if (target >= DropTarget::claspedHeart) send(GameEvent::HINT_RESET);  // the player has thought of something
+  const bool works = powerItem != PowerupsController::none &&
+                     items_->upgrades(powerItem) >= upgradesNeeded(target, powerItem);
+  const bool isSecondOfItself =
+      powerItem == PowerupsController::wand && item == controller_->firstWandPiece().get();
+  if (!works || isSecondOfItself) return send(PowerUpEvent::RETURN_TO_SLOT);
+  switch (powerItem) {
+    case PowerupsController::hammer:
+      return strikeWithHammer(*item, target);
+    case PowerupsController::lightning:
+      send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_LIGHTNING, {item, item->col, item->row});
+      return send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+    case PowerupsController::bomb:
+      return explode(item);
+    case PowerupsController::wand:
+      return choose(*item, target);
+  }
+}
+
+void DropPowerupOnBoardCommand::strikeWithHammer(GameItem& item, DropTarget target) {
+  if (target == DropTarget::claspedHeart) {
+    breakClasp(item);
+  } else {
+    send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_HAMMER, {&item, item.col, item.row});
+  }
+  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+  openBoardIfStill();
+  if (target == DropTarget::surgeStone) send(StatsEvent::SURGE_STONES);
+}
+
+// From now on it is a heart like any other, and leaves the board at its exit.
+void DropPowerupOnBoardCommand::breakClasp(GameItem& heart) {
+  heart.clip().setFrame(0);
+  heart.type = ItemType::heart;
+  send(SoundEvent::PLAY_SOUND_FX, "FX_LockBreak");
+  send(GameEvent::ANIMATE_GEM_BURST_EFFECT, &heart);
+  send(GameEvent::ADD_BROKEN_HEART_PIECES, &heart);
+}
+
+void DropPowerupOnBoardCommand::explode(GameItem* item) {
+  const BoardRules::Place cell = touches_->currentSelectedGridLocation();
+  send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_BOMB, {item, cell.column, cell.row});
+  send(GameEvent::ANIMATE_BOMB_EXPLODE);
+  send(GameEvent::ANIMATE_BOARD_SHAKE_FOR_BOMB);
+  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+}
+
+// The wand stays in hand until it has two pieces.
+void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
+  if (!controller_->firstWandPiece()) {
+    send(GameBoardEvent::FIRST_WAND_PIECE, &item);
+    return send(SoundEvent::PLAY_SOUND_FX, "FX_GemSelect");
+  }
+  controller_->secondWandPiece = std::static_pointer_cast<GameItem>(item.shared_from_this());
+  if (item.isMatchPiece()) static_cast<MatchPiece&>(item).startSpinMatchPiece();
+  send(SelectorEvent::SHOW_SECOND_SELECTOR, &item);
+  send(GameEvent::SWAP_WAND_PIECES, {controller_->firstWandPiece(), controller_->secondWandPiece});
+  send(SoundEvent::PLAY_SOUND_FX, "FX_GemSwap");
+  if (target != DropTarget::plain) send(SoundEvent::PLAY_SOUND_FX, "FX_GemSelect");
+  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+}
+
+// A strike that has set off a fire or a cascade is followed by the check of the turn. One that has only
+// cracked a lock isn't, and yet may have been the last turn.
+void DropPowerupOnBoardCommand::openBoardIfStill() {
+  if (effects_->animationCount != 0 || moves_->isAboutToMove()) return;
+  if (state_->outOfTurns) return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+}

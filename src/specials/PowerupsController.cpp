@@ -1,0 +1,32 @@
+#include "specials/PowerupsController.h"
+
+#include <algorithm>
+
+#include "level/ManifestController.h"
+#include "player/GameDataController.h"
+#include "words/PowerUpEvent.h"
+
+void PowerupsController::wire(Wiring& wiring) {
+  wiring.inject(player_);
+  wiring.on(PowerUpEvent::COUNT_CHANGE, this, [this](int amount) { change(selected_, amount); });
+  wiring.on(PowerUpEvent::POWERUP_RECEIVED_FROM_BOARD, this, &PowerupsController::receive);
+}
+
+int PowerupsController::count(int slot) const {
+  return player_->playerData.get()->*shopItems[slot].count;
+}
+
+int PowerupsController::upgrades(int slot) const {
+  return std::clamp(player_->playerData.get()->*shopItems[slot].upgrades, 0, 6);
+}
+
+void PowerupsController::change(int slot, int amount) {
+  if (slot == none) return;
+  int& count = player_->playerData.get()->*shopItems[slot].count;
+  count = std::max(0, count + amount);
+  send(count > 0 ? PowerUpEvent::UPDATE_COUNT_VIEW : PowerUpEvent::COUNT_DEPLETED, slot);
+}
+
+void PowerupsController::receive(const std::string& picture) {
+  change(ManifestController::slotOf(picture), 1);
+}

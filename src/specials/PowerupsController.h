@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "player/Shop.h"
+
+class GameDataController;
+
+// The four power items that the player owns: hammer, lightning, bomb and wand, numbered as their slots. The
+// player's record is the only count; every change goes there at once.
+class PowerupsController : public Bean {
+ public:
+  enum Item { hammer, lightning, bomb, wand, none = -1 };
+
+  void wire(Wiring& wiring) override;
+
+  int getSelectedSlotIndex() const { return selected_; }  // of the present or last drag
+  void select(int slot) { selected_ = slot; }
+  int count(int slot) const;
+  int upgrades(int slot) const;  // 0 to 6
+  void incrementPowerupSlotByIndex(int slot) { change(slot, 1); }
+
+ private:
+  GameDataController* player_ = nullptr;
+  int selected_ = none;
+
+  void change(int slot, int amount);
+  void receive(const std::string& picture);
+};

@@ -1,0 +1,112 @@
+#include "specials/PowerItems.h"
+#include "board/BoardWorld.h"
+#include "board/DragController.h"
+#include "level/LevelWorld.h"
+#include "modes/ScoreModeController.h"
+#include "specials/Bomb.h"
+#include "specials/PowerItemDrop.h"
+#include "specials/PowerupSlots.h"
+#include "specials/PowerupsController.h"
+
+namespace {
+// An open board of five colours, entered by a player who has two of each item.
+struct PowerItemsTest : testing::Test {
+  LevelWorld world;
+  Hand hand{world.game()};
+  PowerupsController& items = world.get<PowerupsController>();
+
+  PowerItemsTest() {
+    PlayerDataVO& player = world.player();
+    player.playerHammers = player.playerLightnings = player.playerBombs = player.playerWands = 2;
+    EXPECT_TRUE(world.boardIsOpen());
+    world.get<ScoreModeController>().scoreGoal = 1'000'000;  // nobody wins meanwhile
+    world.events.clear();
+  }
+  void carry(int slot, BoardRules::Place cell) {
+    hand.carry(*world.get<PowerupsUIMediator>().view->slots[slot]->powerUpContainer, cell);
+  }
+  GameItem* item(int column, int row) { return world.board().item(column, row); }
+};
+
+TEST_F(PowerItemsTest, EachStrikesAndIsSpent) {
+  for (const auto& [slot, event] : {std::pair(0, "addBrokenGemPiecesForHammer"),
+                                    {1, "addBrokenGemPiecesForLightning"},
+                                    {2, "addBrokenGemPiecesForBomb"}}) {
+    SCOPED_TRACE(event);
+    const std::shared_ptr<GameItem> struck = world.board().grid[4][4];
+    carry(slot, {4, 4});
+    EXPECT_EQ(world.count(event), 1);
+    EXPECT_EQ(items.count(slot), 1);
+    ASSERT_TRUE(world.boardIsOpen());
+    EXPECT_TRUE(struck->isDisposed());
+  }
+}
+
+TEST_F(PowerItemsTest, TheWandSwapsWhatNoPushCould) {
+  const auto a = world.board().grid[1][2], b = world.board().grid[5][6];
+  carry(3, {1, 2});
+  EXPECT_TRUE(world.get<GameStateController>().isState(BoardState::DRAGGING_POWERUP))
+      << "it waits for the other";
+  hand.tap(hand.middleOf({5, 6}));
+  EXPECT_EQ(world.board().grid[5][6], a);
+  EXPECT_EQ(world.board().grid[1][2], b);
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(items.count(3), 1);
+}
+
+TEST_F(PowerItemsTest, OneThatDoesNotStrikeIsGivenBackOnce) {
+  const struct {
+    const char* what;
+    std::function<void()> end;
+  } ends[] = {
+      {"beside the board", [] {}},
+      {"a menu", [&] { world.send(GameEvent::PRESENT_IN_GAME_MENU); }},
+      {"a lost level", [&] { world.send(GameEvent::LEVEL_FAILED, "outOfTurns"); }},
+      {"a restart", [&] { world.restart(); }},
+  };
+  for (const auto& [what, end] : ends) {
+    SCOPED_TRACE(what);
+    if (what == ends[0].what) {
+      carry(0, {-2, 3});
+    } else {
+      const Point slot = hand.middleOf(*world.get<PowerupsUIMediator>().view->slots[0]);
+      world.stage().touch(Touch::Phase::began, slot);
+      EXPECT_EQ(items.count(0), 1);
+      end();
+    }
+    world.advance(1);
+    EXPECT_EQ(items.count(0), 2);
+    world.stage().touch(Touch::Phase::ended, {0, 0});
+    world.send(GameEvent::CLOSE_IN_GAME_MENU, false);
+    world.restart();
+    ASSERT_TRUE(world.boardIsOpen());
+    EXPECT_EQ(items.count(0), 2);
+  }
+}
+
+TEST(PowerItemTablesTest, WhatWorksWhere) {
+  constexpr int no = neverWorks;
+  const struct {
+    DropTarget target;
+    int hammer, lightning, bomb, wand;
+  } rows[] = {
+      {DropTarget::emptyCell, no, no, 0, no},  {DropTarget::stone, 4, no, 6, no},
+      {DropTarget::surgeStone, 3, no, no, no}, {DropTarget::pickup, no, no, 0, 4},
+      {DropTarget::cross, 2, 0, 0, no},        {DropTarget::strong, no, 4, 0, no},
+      {DropTarget::chained, 0, 0, 0, 3},
+  };
+  for (const auto& row : rows) {
+    const int needed[] = {row.hammer, row.lightning, row.bomb, row.wand};
+    for (int item = 0; item < 4; ++item) EXPECT_EQ(upgradesNeeded(row.target, item), needed[item]);
+  }
+}
+
+TEST(PowerItemTablesTest, ABombReachesFurtherWithItsUpgrades) {
+  for (const auto& [upgrades, cells] : {std::pair(0, 5), {1, 13}, {3, 13}, {4, 21}, {6, 21}}) {
+    int hit = 0;
+    for (int column = -3; column <= 3; ++column)
+      for (int row = -3; row <= 3; ++row) hit += isInBlast(column, row, upgrades);
+    EXPECT_EQ(hit, cells) << upgrades;
+  }
+}
+}  // namespace
