@@ -7,7 +7,9 @@ art/draw.py NAME ... --sheet > x.svg      a contact sheet of them at their real 
                                           what shows faintly lies outside the picture and will be cut off
 """
 import argparse
+import hashlib
 import importlib
+import json
 import multiprocessing
 import os
 import re
@@ -84,31 +86,64 @@ def sheet(pictures, palette, width=1400):
     return document(width, height, f'<rect width="{width}" height="{height}" fill="#5a4478"/>' + body, palette)
 
 
-def load():
-    """Every module beside this one brings its pictures."""
+def sources():
+    """For each module a hash of all that its pictures can depend on, those that depend on the least first."""
     here = Path(__file__).parent
-    sys.path.insert(0, str(here))
-    for module in sorted(here.glob("*.py")):
-        if module.stem != "draw":
-            importlib.import_module(module.stem)
+    text = {file.stem: file.read_text() for file in sorted(here.glob("*.py")) if file.stem != "draw"}
+    root = here.parent
+    data = "".join(file.read_text() for file in (root / "data/levelSelectMap.json", root / "tools/levels/compile.py", *sorted((root / "data/levels").glob("*.txt"))))
+    imports = {name: {name, *re.findall(r"^ *(?:from|import) (\w+)", source, re.M)} & text.keys() for name, source in text.items()}
+
+    def reach(name):
+        found, open_ = set(), {name}
+        while open_:
+            found |= open_
+            open_ = set().union(*(imports[module] for module in open_)) - found
+        return found
+
+    def hashed(modules):
+        parts = [text[module] for module in sorted(modules)]
+        if any(re.search(r"^from catalog import .*\bshown\b", part, re.M) for part in parts):
+            parts = [*text.values(), data]  # it may show any other picture
+        elif any("__file__" in part for part in parts):
+            parts.append(data)
+        return hashlib.sha256("\0".join(parts).encode()).hexdigest()
+
+    reached = {name: reach(name) for name in text}
+    return {name: hashed(reached[name]) for name in sorted(text, key=lambda name: (len(reached[name]), name))}
+
+
+def load():
+    """Every module beside this one brings its pictures. Returns the hash of each picture's sources."""
+    sys.path.insert(0, str(Path(__file__).parent))
+    made = {}
+    for module, source in sources().items():
+        importlib.import_module(module)
+        made |= {key: source for key in PICTURES.keys() - made.keys()}
+    return made
 
 
 def write(key):
-    """Worker: draws one picture into the folder, unless the same text is there already."""
-    path, text = OUT / f"{key}.svg", svg(PICTURES[key], PALETTE)
+    """Worker: brings one picture in the folder up to date. Where its sources are the old ones, only shared paint can differ."""
+    path, picture = OUT / f"{key}.svg", PICTURES[key]
+    old = path.read_text() if path.exists() else ""
+    if old and DRAWN.get(key) == MADE[key]:
+        text = document(picture.width, picture.height, old.split("</defs>", 1)[1].removesuffix("</svg>\n"), PALETTE, picture.view)
+    else:
+        text = svg(picture, PALETTE)
     path.parent.mkdir(parents=True, exist_ok=True)
-    if not path.exists() or path.read_text() != text:
+    if old != text:
         path.write_text(text)
 
 
 def main():
-    global OUT, PALETTE
+    global DRAWN, MADE, OUT, PALETTE
     arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     arguments.add_argument("names", nargs="*")
     arguments.add_argument("--out", type=Path)
     arguments.add_argument("--sheet", action="store_true")
     wanted = arguments.parse_args()
-    load()
+    MADE = load()
     PALETTE, OUT = Palette(), wanted.out
     chosen = [name for name in sorted(PICTURES) if not wanted.names or name.startswith(tuple(wanted.names))]
     if not chosen:
@@ -118,10 +153,14 @@ def main():
     elif not OUT:
         print(svg(PICTURES[chosen[0]], PALETTE), end="")
     else:
+        known = OUT / "drawn.json"
+        DRAWN = json.loads(known.read_text()) if known.exists() else {}
+        known.unlink(missing_ok=True)  # until all is done
         with multiprocessing.get_context("fork").Pool(os.cpu_count()) as workers:
             workers.map(write, chosen, chunksize=1)
         rows = (f"{p.name}\t{p.atlas}\t{key}.svg\t{p.width:g}\t{p.height:g}\t{p.density:g}\n" for key, p in ((key, PICTURES[key]) for key in sorted(chosen)))
         (OUT / "pictures.tsv").write_text("".join(rows))
+        known.write_text(json.dumps(DRAWN | {key: MADE[key] for key in chosen}))
 
 
 if __name__ == "__main__":
