@@ -62,6 +62,7 @@ void DisplayGemHintCommand::wire(Wiring& wiring) {
 }
 
 void DisplayGemHintCommand::execute(const DisplayGemHintVO& hint) {
+  if (hints_->gemHint) hints_->gemHint->dispose();  // its pieces stand upright again
   auto shown = make<GemHint>(*assets_, clocks_->path, hint);
   shown->opacity = 0;
   const char way = hint.frameFlag;

@@ -38,22 +38,22 @@ constexpr ParticleStyle petals{.rate = 0.28,
                                .endSize = 13,
                                .endOpacity = 0.6,
                                .blend = Blend::normal};
-constexpr ParticleStyle fireflies{.rate = 2.2,
-                                  .most = 14,
+constexpr ParticleStyle fireflies{.rate = 3,
+                                  .most = 18,
                                   .life = 4,
                                   .lifeSpread = 1.5,
-                                  .spreadX = 470,
-                                  .spreadY = 190,
+                                  .spreadX = 200,
+                                  .spreadY = 150,
                                   .angle = -90,
                                   .angleSpread = 120,
-                                  .speed = 16,
+                                  .speed = 17,
                                   .speedSpread = 9,
                                   .gravityX = 3,
-                                  .size = 2,
-                                  .endSize = 26,
-                                  .endSizeSpread = 7,
-                                  .color = Color::of(0xf4ff9a),
-                                  .endColor = Color::of(0xb8ff5a)};
+                                  .size = 10,
+                                  .endSize = 30,
+                                  .endSizeSpread = 6,
+                                  .color = Color::of(0xf8ff9a),
+                                  .endColor = Color::of(0xc8ff5a)};
 }  // namespace
 
 void GardenAir::wire(Wiring& wiring) {
@@ -66,7 +66,7 @@ void GardenAir::postConstruct() {
   touchable = false;
   emit(glitter, "sparkTexture", {300, 560}).scaleY = flat;
   if (isNight_)
-    emit(fireflies, "particleTexture", {512, 520});
+    emit(fireflies, "sparkTexture", {210, 520});
   else
     emit(petals, "Petal", {-70, 250});
   on(DisplayEvent::STEP, this, &GardenAir::breathe);

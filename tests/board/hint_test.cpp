@@ -21,7 +21,11 @@ TEST_F(HintTest, AnIdleBoardShowsOneMoveAfterTenSeconds) {
   EXPECT_EQ(shown->child(0).y, 11);
   world.advance(10);
   EXPECT_EQ(hints.gemHint, shown);
+  world.advance(0.3);
+  const auto clip = std::static_pointer_cast<Clip>(world.item(0, 0)->clip().shared_from_this());
+  EXPECT_GT(clip->x, 0) << "it leans towards the other piece";
   world.push(1, 0, 'W');
+  EXPECT_EQ(clip->x, 0);
   EXPECT_FALSE(hints.gemHintVisible());
   EXPECT_TRUE(shown->isDisposed());
 }
