@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/display/DisplayContainer.h"
 #include "engine/display/Image.h"
+#include "engine/display/Texture.h"
 #include "words/Constants.h"
 
 // The land is six screens wide: what lies beside the screen costs no more than a look at its place.
@@ -31,6 +32,7 @@ class LevelSelectMapRenderer : public MapSprite {
  public:
   explicit LevelSelectMapRenderer(PictureRef page) : MapSprite(Constants::stageWidth) {
     touchable = false;
+    if (page && page->texture) page->texture->staysReady = true;  // or the land would halt where it begins
     add<Image>(std::move(page)).blend = Blend::none;
   }
 };

@@ -233,7 +233,8 @@ void GlObjects::dropUnseenTextures() {
   lastSweep = frame;
   std::vector<const Texture*> unseen;
   for (const TextureUpload* upload : uploads)
-    if (frame - upload->seen > patience && upload->texture->width * upload->texture->height > large)
+    if (frame - upload->seen > patience && !upload->texture->staysReady &&
+        upload->texture->width * upload->texture->height > large)
       unseen.push_back(upload->texture);
   for (const Texture* texture : unseen) texture->upload.reset();
 }
@@ -268,6 +269,7 @@ void Renderer::contextLost() {
 }
 
 void Renderer::upload(const Texture& texture) {
+  gl_->frame = Clock::now();  // the last one may be long ago, and this texture would pass for forgotten
   gl_->nameOf(gl_, &texture);
 }
 

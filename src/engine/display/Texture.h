@@ -30,6 +30,9 @@ class Texture {
     if (upload) patches.push_back(std::move(patch));
   }
 
+  // It may come into sight in the middle of a movement, so the renderer keeps it however long it is unseen.
+  mutable bool staysReady = false;
+
   // The renderer's own.
   mutable std::shared_ptr<TextureUpload> upload;
   mutable std::vector<Patch> patches;
