@@ -1,6 +1,7 @@
 #include "modes/Modes.h"
 
 #include "level/PlayModeController.h"
+#include "modes/PieceFlight.h"
 #include "modes/ScoreModeController.h"
 #include "words/GameDataEvent.h"
 #include "words/GameModeEvent.h"
@@ -21,6 +22,7 @@ class ScoreUpdatedCommand : public Command<int> {
 }  // namespace
 
 void addModes(Container& wiring) {
+  wiring.bean<PieceFlight>();
   wiring.bean<ScoreModeController>();
   wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
 }

@@ -2,8 +2,7 @@
 #include "engine/wiring/Container.h"
 #include "words/GameEvent.h"
 
-class LevelRun;
-struct Clocks;
+class PieceFlight;
 
 // Four in a line rise one after the other and fly to the surge dial, which gains a charge.
 class AnimateGemsRearingUpCommand : public Command<GameItemList> {
@@ -12,6 +11,5 @@ class AnimateGemsRearingUpCommand : public Command<GameItemList> {
   void execute(const GameItemList& pieces) override;
 
  private:
-  LevelRun* run_ = nullptr;
-  Clocks* clocks_ = nullptr;
+  PieceFlight* flight_ = nullptr;
 };
