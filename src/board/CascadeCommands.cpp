@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "board/Cascade.h"
+#include "board/Exits.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
@@ -66,21 +67,11 @@ bool CheckBoardCommand::releaseExits() {
                  {GameEvent::REMOVE_TALISMAN, Kind::talisman},
                  {GameEvent::REMOVE_COLLECT_ITEM, Kind::collectItem}};
   bool found[std::size(leaving)] = {};
-  const BoardRules::Board board = model_->cells();
-  const auto& pools = controller_->whirlTiles;
-  for (int column = 0; column < GameBoardModel::columns; ++column) {
-    const int row = BoardRules::exitRow(board, column);
-    // What sinks into a whirlpool doesn't leave the board.
-    if (row < 0 || std::any_of(pools.begin(), pools.end(),
-                               [&](const auto& pool) { return pool.source.column == column; }))
-      continue;
-    const GameItem* item = model_->item(column, row);
-    if (!item || item->lock(Lock::snowflake) || item->itemLockedOut) continue;
+  for (const auto& item : itemsAtExits(*model_, *controller_))
     for (std::size_t i = 0; i < std::size(leaving); ++i)
       if (leaving[i].surgeStone ? item->isMatchPiece() && item->lock(Lock::surgeStone)
                                 : item->kind == leaving[i].kind)
         found[i] = true;
-  }
   for (std::size_t i = 0; i < std::size(leaving); ++i)
     if (found[i]) send(leaving[i].event);
   return std::find(std::begin(found), std::end(found), true) != std::end(found);

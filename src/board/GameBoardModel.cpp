@@ -65,6 +65,16 @@ std::string GameBoardModel::drawName() {
   return family.front();
 }
 
+void GameBoardModel::put(const std::shared_ptr<GameItem>& item, int column, int row) {
+  auto& cell = grid[column][row];
+  if (cell) cell->dispose();
+  cell = item;
+  item->col = column;
+  item->row = row;
+  item->moveTo(column * spacing, row * spacing);
+  gameSprite->addChild(item);
+}
+
 std::shared_ptr<MatchPiece> GameBoardModel::addReplenishPieceToGrid(int column, int row) {
   if (!controller_->greenTiles[column][row]) return nullptr;
   const std::string name = drawName();

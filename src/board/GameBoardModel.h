@@ -58,6 +58,9 @@ class GameBoardModel : public Bean {
   // The same, not yet on display: the caller shows it.
   std::shared_ptr<MatchPiece> addReplenishPieceToGrid(int column, int row);
 
+  // Puts an item into a cell, in place of what lies there.
+  void put(const std::shared_ptr<GameItem>& item, int column, int row);
+
   // The seven pieces of the player's time of day.
   const std::vector<std::string>& pieceFamily() const;
 

@@ -12,6 +12,10 @@ void ItemKit::wire(Wiring& wiring) {
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &ItemKit::forgetFrames, -1);
 }
 
+PictureRef ItemKit::picture(const std::string& name) const {
+  return assets_->picture(name);
+}
+
 std::shared_ptr<Clip> ItemKit::clip(const std::string& prefix, double framesPerSecond) {
   auto [known, isNew] = frames_.try_emplace(prefix);
   if (isNew) known->second = assets_->pictures(prefix);

@@ -20,6 +20,7 @@ class ItemKit : public Bean {
 
   // A clip of all pictures whose names begin with `prefix`, resting on its first frame.
   std::shared_ptr<Clip> clip(const std::string& prefix, double framesPerSecond = 12);
+  PictureRef picture(const std::string& name) const;
 
  private:
   Clocks* clocks_ = nullptr;

@@ -15,8 +15,10 @@ void PieceFlight::wire(Wiring& wiring) {
   wiring.inject(clocks_);
 }
 
-std::function<Path(Point)> PieceFlight::hopTo(Point end) {
-  return [end](Point start) { return Path::through({{start.x + 15, start.y - 15}, end}); };
+std::function<Path(const GameItem&)> PieceFlight::hopTo(Point end) {
+  return [end](const GameItem& piece) {
+    return Path::through({{piece.x + 15, piece.y - 15}, piece.parent()->fromStage(end)});
+  };
 }
 
 void PieceFlight::start(const GameItemList& pieces, Course course) {
@@ -36,7 +38,7 @@ void PieceFlight::launch(const std::shared_ptr<Group>& group) {
   static_cast<MatchPiece&>(*piece).startSpinMatchPiece();
   const double seconds = piece->col / 20.0 + 0.7;
   run_->tween(clocks_->path, piece, seconds, group->course.easing)
-      ->along(group->course.path({piece->x, piece->y}))
+      ->along(group->course.path(*piece))
       .onComplete([this, group, &item = *piece] { land(*group, item); });
   run_->tween(clocks_->path, piece, 0.3 * seconds)->fadeTo(0).scaleTo(0.5).delay(0.7 * seconds);
 }

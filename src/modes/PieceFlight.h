@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 
+#include "engine/motion/Easing.h"
 #include "engine/motion/Path.h"
 #include "engine/wiring/Container.h"
 #include "words/GameEvent.h"
@@ -15,8 +16,8 @@ struct Clocks;
 class PieceFlight : public Bean {
  public:
   struct Course {
-    std::function<Path(Point start)> path;  // in the board's gemAnimationContainer
-    Easing easing = nullptr;                // none: as is usual for flights
+    std::function<Path(const GameItem& piece)> path;  // where the piece is now, in its parent
+    Easing easing = nullptr;                          // none: as is usual for flights
     const char* sound = SoundEvent::FX_GEM_FLY;
     bool holdsLevelEnd = false;           // a won level is declared only when they have landed
     std::function<void()> departed = {};  // the last one is on its way: the cascade goes on right after this
@@ -27,8 +28,8 @@ class PieceFlight : public Bean {
   void wire(Wiring& wiring) override;
   void start(const GameItemList& pieces, Course course);
 
-  // The usual way: a little hop, then straight to this point.
-  static std::function<Path(Point)> hopTo(Point end);
+  // The usual way: a little hop, then straight to this point of the stage.
+  static std::function<Path(const GameItem&)> hopTo(Point end);
 
  private:
   struct Group;

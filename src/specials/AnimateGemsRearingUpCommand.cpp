@@ -8,7 +8,7 @@ void AnimateGemsRearingUpCommand::wire(Wiring& wiring) {
 }
 
 void AnimateGemsRearingUpCommand::execute(const GameItemList& pieces) {
-  constexpr Point surgeDial{-236, 518};  // beside the board, in its own coordinates
+  constexpr Point surgeDial{146, 582};
   flight_->start(pieces, {.path = PieceFlight::hopTo(surgeDial),
                           .departed = [&events = events()] { events.send(GamePieceEvent::ANIMATE_TS_END); }});
 }

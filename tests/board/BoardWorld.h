@@ -21,7 +21,6 @@
 #include "level/Level.h"
 #include "level/LevelRun.h"
 #include "media/Media.h"
-#include "modes/Modes.h"
 #include "player/GameDataController.h"
 #include "player/Player.h"
 #include "specials/Specials.h"
@@ -55,7 +54,6 @@ class BoardWorld : public GameWorld {
     addMedia(wiring);
     addBoard(wiring);
     addSpecials(wiring);
-    addModes(wiring);
   }
 
   GameBoardModel& model() { return get<GameBoardModel>(); }

@@ -15,7 +15,7 @@ TEST(PieceFlightTest, HoldsTheCascadeUntilAllAreInTheAirAndTheLevelUntilAllHaveL
   }
   std::string told;
   world.get<FindAndRemoveMatchesController>().awaitAnimation();
-  world.get<PieceFlight>().start(pieces, {.path = PieceFlight::hopTo({-236, 240}),
+  world.get<PieceFlight>().start(pieces, {.path = PieceFlight::hopTo({146, 304}),
                                           .holdsLevelEnd = true,
                                           .departed = [&] { told += "departed "; },
                                           .firstLanded = [&] { told += "first "; },
