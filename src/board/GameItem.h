@@ -38,6 +38,7 @@ class GameItem : public BoardObject {
   bool itemLockedOut = false;  // held by a closed prison tile
   int bonusTurnAmount = 0, bonusTimeAmount = 0;
   bool CenterOfDarezido = false;
+  bool leavesBoard = false;  // it flies off on its own: its cell is still taken, but no drop brings it back
   std::shared_ptr<DisplayContainer> clipContainer;  // the moving part of a goblin bomb
   Point restingPoint, restingPivotPoint;            // of the moving part, when it rests
 

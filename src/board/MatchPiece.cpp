@@ -5,7 +5,7 @@
 #include "words/ItemType.h"
 
 void MatchPiece::startSpinMatchPiece() {
-  if (type == ItemType::darezido || type == ItemType::rainbow)
+  if (type == ItemType::darezido || type == ItemType::rainbow || typeMega == 'G')
     return;  // their clips have a life of their own
   spinning_ = true;
   off(DisplayEvent::STEP, this);

@@ -50,7 +50,8 @@ void MovePiecesController::dropAll() {
   // The lower rows start first, so that a stack comes down bottom first.
   for (int row = 0; row < GameBoardModel::rows; ++row)
     for (int column = 0; column < GameBoardModel::columns; ++column)
-      if (GameItem* item = model_->item(column, row)) dropItem(*item, 0.2 - 0.02 * row);
+      if (GameItem* item = model_->item(column, row); item && !item->leavesBoard)
+        dropItem(*item, 0.2 - 0.02 * row);
   if (pieceRollCallCount == 0) send(GameEvent::CHECK_BOARD);
 }
 
