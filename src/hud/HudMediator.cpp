@@ -51,7 +51,8 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::showRank);
 
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] { setBoardReady(true); });
-  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_COMPLETE, ViewStateEvent::TALLY})
+  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_COMPLETE,
+                          GameEvent::DESTROY_ALL_GOBLIN_BOMBS, ViewStateEvent::TALLY})
     wiring.on(end, this, [this] { setBoardReady(false); });
   wiring.on(GameEvent::LEVEL_FAILED, this, [this] { setBoardReady(false); });
   wiring.on(MessagingEvent::SHOW_TIP, this, [this] { setTipActive(true); });

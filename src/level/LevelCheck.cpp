@@ -5,6 +5,7 @@
 
 #include "board/GameBoardModel.h"
 #include "level/LevelReading.h"
+#include "modes/PlayModes.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 
@@ -54,9 +55,9 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
   require(limit.mode != "time" || limit.sec % 15 == 0, "its seconds are no whole quarters of a minute");
 
   const PlayModeVO goal = readPlayMode(level);
-  const bool score = goal.mode == "score";
-  require(score, "its play mode isn't there: \"" + goal.mode + "\"");
-  require(!score || goal.goal > 0, "it is won without a point");
+  const PlayMode& mode = playModeOf(goal.mode);
+  require(mode.panel, "its play mode isn't there: \"" + goal.mode + "\"");
+  require(!mode.panel || !mode.count || mode.count(level) > 0, "its goal is nothing");
 
   if (level.has("pcs")) {
     const auto& family = isNight ? GameBoardModel::runeNames : GameBoardModel::gemNames;

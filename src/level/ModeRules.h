@@ -24,6 +24,9 @@ class ModeRules {
   // announced by FindAndRemoveMatchesController::awaitAnimation.
   virtual void runLeft() {}
 
+  // The quest has failed. False: what made it fail has left the board in the same turn, and play goes on.
+  virtual bool questStaysFailed() const { return true; }
+
   // A special gem, a power item or a sign hits something in this cell.
   virtual void cellHit(BoardRules::Place) {}
 };

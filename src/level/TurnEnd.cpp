@@ -72,7 +72,8 @@ TurnSituation CheckForGoalCompleteCommand::situation() const {
   now.outOfTurns = state_->outOfTurns;
   now.turnsLeft = levelMode_->turnsCurrentCount;
   now.questFailed = state_->questFailed;
-  now.bombsFailIt = playMode_->mode().state == PlayModeState::DIFFUSE;
+  now.bombsFailIt = playMode_->mode().atQuestFailed != nullptr;
+  now.bombRanOut = playMode_->rules().questStaysFailed();
   now.modeActs = playMode_->mode().atTurnsEnd != nullptr;
   now.attackQueued = !model_->surgeAttackArray.empty();
   now.shadowsOnTurnLevel = levelMode_->shadowTileModeVO.shadowTileActive &&
@@ -110,7 +111,7 @@ void CheckForGoalCompleteCommand::execute() {
       return send(GameEvent::LEVEL_FAILED, "questFailed");
     case TurnEnd::bombsExplode:
       send(GameEvent::DECREMENT_LIVES);
-      return send(GameEvent::DESTROY_ALL_GOBLIN_BOMBS);
+      return send(*playMode_->mode().atQuestFailed);
     case TurnEnd::bombWasDefused:
       state_->questFailed = false;
       return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);

@@ -7,6 +7,7 @@
 #include "words/GameTimerEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
+#include "words/TreasureEvent.h"
 
 // Every pickup swells on its way up and shrinks into its counter. Places are on the stage.
 struct PickupFlight {
@@ -21,7 +22,7 @@ struct PickupFlight {
 };
 
 namespace {
-constexpr double seconds = 4;
+constexpr double seconds = 4, poolSeconds = 2;
 
 constexpr PickupFlight coin{{{0.5, 2, 1.75}, {2, 3.5, 1}, {3.5, 4, 0.75}},
                             true,
@@ -116,4 +117,30 @@ void GameObjectAnimator::land(const PickupFlight& flight) {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
   flight.pay(*this);
   dispose();
+}
+
+void GameObjectAnimator::collectItemFliesToSurgePool(const char* treasure) {
+  clip_->centerPivot();
+  run_.tween(kit_.clocks().path, clip_, poolSeconds, Ease::quadIn)->to(Property::rotation, 75);
+  sink(true, SoundEvent::FX_TALISMAN_FLY,
+       [this, treasure] { bubble(GameModeEvent::UPDATE_COLLECT_COUNT, treasure); });
+  bubble(GameModeEvent::DECREMENT_COLLECT_ITEM_ANIMATION_COUNT);
+}
+
+void GameObjectAnimator::sink(bool holdsLevel, const char* sound, std::function<void()> pay) {
+  if (holdsLevel) bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, 1);
+  AnimationClock& clock = kit_.clocks().path;
+  const Point pool = parent()->fromStage({630, 650});
+  run_.tween(clock, shared_from_this(), poolSeconds, Ease::quadInOut)
+      ->along(Path::bent({{x - 25, y + 50}, {x - 50, y - 50}, {x - 25, y - 125}, {x + 50, y}, pool}))
+      .onComplete([this, holdsLevel, pay = std::move(pay)] {
+        if (!stage()) return;  // its board is gone: it pays nobody
+        if (holdsLevel) bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, -1);
+        pay();
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TURNDROP);
+        bubble(GameEvent::ANIMATE_SURGE_POOL_GRID_SPLASH);
+        dispose();
+      });
+  run_.tween(clock, clip_, 0.5, Ease::quadInOut)->delay(poolSeconds - 0.5).scaleTo(0.25).fadeTo(0.2);
+  bubble(SoundEvent::PLAY_SOUND_FX, sound);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <memory>
 
 #include "engine/display/Clip.h"
@@ -22,6 +23,7 @@ class GameObjectAnimator : public DisplayContainer {
   void amphoraFliesToHud();
   // `surface` is where the liquid of the time meter ends, on the stage.
   void timeGlassFliesToMeter(Point surface);
+  void collectItemFliesToSurgePool(const char* treasure);  // its clip's name
 
  private:
   const EffectKit& kit_;
@@ -30,4 +32,6 @@ class GameObjectAnimator : public DisplayContainer {
 
   void fly(const PickupFlight& flight, Point end);
   void land(const PickupFlight& flight);
+  // Into the pool below the board.
+  void sink(bool holdsLevel, const char* sound, std::function<void()> pay);
 };

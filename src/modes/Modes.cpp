@@ -1,8 +1,10 @@
 #include "modes/Modes.h"
 
 #include "level/PlayModeController.h"
-#include "modes/PieceFlight.h"
+#include "modes/GoblinBombs.h"
+#include "modes/GoldTiles.h"
 #include "modes/ScoreModeController.h"
+#include "modes/Treasures.h"
 #include "words/GameDataEvent.h"
 #include "words/GameModeEvent.h"
 
@@ -22,7 +24,9 @@ class ScoreUpdatedCommand : public Command<int> {
 }  // namespace
 
 void addModes(Container& wiring) {
-  wiring.bean<PieceFlight>();
   wiring.bean<ScoreModeController>();
+  wiring.bean<ConsumeItemController>();
+  wiring.bean<CollectItemController>();
+  wiring.bean<DiffuseModeController>();
   wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
 }

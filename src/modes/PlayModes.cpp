@@ -5,7 +5,10 @@
 #include <iterator>
 
 #include "level/ManifestController.h"
+#include "modes/GoblinBombs.h"
+#include "modes/GoldTiles.h"
 #include "modes/ScoreModeView.h"
+#include "modes/TreasurePanel.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/LevelElement.h"
@@ -71,6 +74,7 @@ const std::vector<PlayMode>& playModes() {
        .count = countGoldTiles,
        .after = " Gold Tiles",
        .afterOne = " Gold Tile",
+       .panel = panel<ConsumeItemView>,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
        .goalOfGold = &GameModeEvent::SET_CONSUME_ITEM_GOAL,
        .goldMelted = &GameModeEvent::INCREMENT_CONSUME_ITEM_COUNT},
@@ -81,6 +85,7 @@ const std::vector<PlayMode>& playModes() {
        .count = countItems,
        .after = " Items",
        .afterOne = " Item",
+       .panel = panel<CollectItemView>,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
        .atlases = {"LMRX_PM_CollectItems"},
        .atStartAfterTiles = &GameEvent::ADD_COLLECT_ITEMS},
@@ -127,8 +132,10 @@ const std::vector<PlayMode>& playModes() {
        .count = countBombs,
        .after = " Goblin Bombs",
        .afterOne = " Goblin Bombs",
+       .panel = panel<DiffuseModeView>,
        .song = &SoundEvent::PLAY_DEFUSE_LOOP_SONG,
-       .atlases = {"LMRX_PM_GoblinBombs"}},
+       .atlases = {"LMRX_PM_GoblinBombs"},
+       .atQuestFailed = &GameEvent::DESTROY_ALL_GOBLIN_BOMBS},
       {.name = "boss",
        .state = PlayModeState::BOSS,
        .picture = 10,

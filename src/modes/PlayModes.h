@@ -35,7 +35,8 @@ struct PlayMode {
   const EventType<>* atStartAfterTiles = nullptr;  // ... after shadows and barriers ...
   const EventType<>* atStartLast = nullptr;        // ... and when all the rest lies there
   const EventType<>* atBoardCheck = nullptr;
-  const EventType<>* atTurnsEnd = nullptr;  // its hazard
+  const EventType<>* atTurnsEnd = nullptr;     // its hazard
+  const EventType<>* atQuestFailed = nullptr;  // what the player sees before the level is lost
   // What the floor is to the goal.
   const EventType<int>* goalOfCells = nullptr;
   const EventType<int>* goalOfGold = nullptr;

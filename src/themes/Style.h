@@ -104,11 +104,23 @@ inline constexpr TextStyle TEXT_INPUT_EDIT_PLAYER{plain(FIGURES, 32, violet)};
 inline constexpr TextStyle LABEL_EDIT_PLAYER_PROMPT{gilded(FIGURES, 42), {glow(seam, 6, 10)}};
 inline constexpr TextStyle LABEL_EDIT_PLAYER_CONFIRM{plain(FIGURES, 30, 0xe6d4f4), {glow(seam, 4, 10)}};
 
+// The number in a goblin bomb's mouth.
+inline constexpr TextStyle LABEL_DIFFUSE{gilded(FIGURES, 24), {glow(seam, 4, 10)}};
+
+// A boss's hit points.
+inline constexpr TextStyle LABEL_BADGE_TIP_METER{gilded(FIGURES, 22), {glow(seam, 4, 10)}};
+inline constexpr MeterStyle PROGRESS_BAR_RED_WARLOCK{"HP_Meter/Matte_0000", "HP_Meter/Fill_0000",
+                                                     "HP_Meter/Cover_0000"};
+
 // Figures that change all the time.
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_32{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_SA_F_WHT_DS_GRN_28{gilded(FIGURES, 25), {glow(seam, 4, 10)}};
+inline constexpr TextStyle FNT_SA_F_WHT_DS_GRN_28_LEFT = aligned(FNT_SA_F_WHT_DS_GRN_28, Align::left);
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_PowerUp{gilded(FIGURES, 26), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_PowerUp_GRY{plain(FIGURES, 26, 0xa79db4), {glow(seam, 4, 10)}};  // none left
+inline constexpr TextStyle FNT_GHOST_80{gilded(FIGURES, 80), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 36), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 38), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{

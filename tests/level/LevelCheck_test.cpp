@@ -31,7 +31,7 @@ TEST(LevelCheckTest, NamesWhatIsWrong) {
       {"lmode='time' pmode='score' goal='5' cols='5' rows='1'", "", "it has no seconds"},
       {"lmode='time' sec='55' pmode='score' goal='5' cols='5' rows='1'", "",
        "its seconds are no whole quarters of a minute"},
-      {"lmode='turn' turns='9' pmode='score' cols='5' rows='1'", "", "it is won without a point"},
+      {"lmode='turn' turns='9' pmode='score' cols='5' rows='1'", "", "its goal is nothing"},
       {"lmode='turn' turns='9' pmode='sing' goal='5' cols='5' rows='1'", "",
        "its play mode isn't there: \"sing\""},
       {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1' "

@@ -32,9 +32,13 @@ inline void useLevels(GameWorld& world, const std::string& first, const std::str
   world.get<MapDataSourceController>().mapFiles = names;
 }
 
-// The whole game on its way into a level.
+// The whole game on its way into a level: one of its own, or the first of `levels`.
 struct LevelWorld : GameWorld {
-  explicit LevelWorld(int level = 1) {
+  explicit LevelWorld(int level = 1, const std::string& levels = "") {
+    if (!levels.empty()) {
+      hand().waitForMap();  // by then the game has loaded its own
+      useLevels(*this, levels);
+    }
     get<EffectKit>().watched = false;  // sparks come and go as they like
     player().playerHighestLevel = level;
     hand().beginLevel(level);

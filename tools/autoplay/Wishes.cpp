@@ -1,10 +1,13 @@
 #include "Wishes.h"
 
+#include <algorithm>
 #include <map>
 #include <string_view>
 
 #include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
 #include "level/PlayModeController.h"
+#include "modes/DiffuseItem.h"
 #include "shell/Game.h"
 
 namespace {
@@ -22,9 +25,25 @@ void wishForGold(Game& game, Wishes& wishes) {
       if (board.goldTiles[column][row]) wishes.cell[column][row] += board.platinumTiles[column][row] ? 8 : 10;
 }
 
+// A treasure sinks by each cell that is cleared below it.
+void wishForTreasures(Game& game, Wishes& wishes) {
+  for (const auto& item : game.get<GameBoardModel>().collectItemArray)
+    for (int row = item->row + 1; row < BoardRules::rows; ++row) wishes.cell[item->col][row] += 8;
+}
+
+// The lower its number, the sooner it must go.
+void wishForBombs(Game& game, Wishes& wishes) {
+  for (const auto& item : game.get<GameBoardModel>().diffuseItemArray) {
+    const int left = static_cast<const DiffuseItem&>(*item).remainingCount();
+    wishes.cell[item->col][item->row] += 20 + 60.0 / std::max(1, left);
+  }
+}
+
 // What each mode wants, beyond points. A mode without a line is played for points.
 const std::map<std::string_view, void (*)(Game&, Wishes&)> modes = {
     {PlayModeState::CONSUME, wishForGold},
+    {PlayModeState::COLLECT, wishForTreasures},
+    {PlayModeState::DIFFUSE, wishForBombs},
 };
 }  // namespace
 

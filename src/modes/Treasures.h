@@ -1,0 +1,60 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/wiring/Container.h"
+#include "level/ModeRules.h"
+#include "modes/CollectItem.h"
+
+class GameBoardController;
+class GameBoardMediator;
+class GameBoardModel;
+class GameStateController;
+class EffectKit;
+class ItemKit;
+class LevelRun;
+struct PlayModeVO;
+class PlayModeController;
+
+// One kind of treasure that the level wants.
+struct CollectItemDataVO {
+  const CollectItem::Treasure* treasure;
+  int goal;
+  int drops;      // that may still come from above
+  int count = 0;  // landed in the pool
+};
+
+// The goal of a collecting level: treasures that must sink to the foot of their columns and into the pool.
+// The level may place some; the others come one by one, the kinds in turn.
+class CollectItemController : public Bean, public ModeRules {
+ public:
+  static constexpr int ITEM_MULTIPLIER = 15;  // gold for each
+
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+  std::vector<CollectItemDataVO> dpCollect;  // empty outside collecting levels
+  int collectItemsAnimationCount = 0;        // those of the goal that are still to leave the board
+
+  void refilled(GameItem& piece) override;
+
+ private:
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  GameStateController* state_ = nullptr;
+  EffectKit* effects_ = nullptr;
+  ItemKit* kit_ = nullptr;
+  LevelRun* run_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+  std::size_t next_ = 0;  // the kind whose turn it is
+
+  void setPlayMode(const PlayModeVO& mode);
+  void reset();
+  void placeItemsOfLevel();
+  CollectItemDataVO* getNextItem();
+  CollectItem& put(const CollectItem::Treasure& treasure, int column, int row);
+  void removeFromExits();
+  void departed();
+  void landed(const std::string& clip);
+};

@@ -1,0 +1,91 @@
+#include "modes/GoblinBombs.h"
+
+#include <gmock/gmock.h>
+
+#include "modes/DiffuseItem.h"
+#include "modes/ModeWorld.h"
+#include "words/GameModeEvent.h"
+
+namespace {
+using testing::ElementsAre;
+
+struct GoblinBombsTest : testing::Test {
+  static DiffuseItem& bomb(ModeWorld& world, int index = 0) {
+    return static_cast<DiffuseItem&>(*world.board().diffuseItemArray.at(index));
+  }
+};
+
+TEST_F(GoblinBombsTest, AMatchPutsThemOut) {
+  ModeWorld world("pmode='diffuse' diffusegoal='2' diffusecount='1' diffusemax='1' lmode='turn' turns='9'");
+  const auto& mode = world.get<DiffuseModeController>();
+  // Its last turn is the very one that puts it out.
+  world.bring(world.board().diffuseItemArray.at(0), 0, 7);
+  world.matchCorner();
+  world.hand().waitForRest();
+  EXPECT_EQ(world.only({"questFailed"}).size(), 1u);
+  EXPECT_EQ(mode.currentCount, 1);
+  EXPECT_TRUE(world.get<GameStateController>().takesPushes());
+  // With none left, the next piece from above is one.
+  ASSERT_EQ(world.board().diffuseItemArray.size(), 1u);
+  world.bring(world.board().diffuseItemArray.at(0), 0, 7);
+  world.matchCorner();
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
+  EXPECT_EQ(world.count("statsEvent/goblinBomb"), 2);
+}
+
+TEST_F(GoblinBombsTest, OneThatRunsOutBlowsUpAll) {
+  ModeWorld world("pmode='diffuse' diffusegoal='5' diffusecount='2' diffusemax='3' lmode='turn' turns='9'");
+  world.bring(world.board().diffuseItemArray.at(0), 7, 3);
+  world.spendTurn();
+  world.get<DiffuseModeController>().refilled(*world.board().item(6, 5));  // not due yet
+  ASSERT_EQ(world.board().diffuseItemArray.size(), 1u);
+  EXPECT_EQ(bomb(world).remainingCount(), 1);
+  world.events.clear();
+  world.fill();
+  world.matchCorner();
+  EXPECT_THAT(world.outcome(), ElementsAre("decrementLives", "levelFailed questFailed"));
+  EXPECT_EQ(world.count("statsEvent/goblinBomb"), 1);
+  EXPECT_EQ(world.get<DiffuseModeController>().currentCount, 0) << "it wasn't the player who put it out";
+}
+
+TEST_F(GoblinBombsTest, LeavingTheLevelEndsTheExplosions) {
+  ModeWorld world("pmode='diffuse' diffusegoal='5' diffusecount='1' diffusemax='3' lmode='turn' turns='9'");
+  world.bring(world.board().diffuseItemArray.at(0), 7, 3);
+  world.matchCorner();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("destroyAllGoblinBombs") == 1; }));
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(world.only({"levelFailed"}).size(), 0u);
+}
+
+TEST_F(GoblinBombsTest, TheyTickWhilePlayGoesOn) {
+  ModeWorld world("pmode='diffuse' diffusegoal='5' diffusecount='9' diffusemax='1' lmode='time' sec='60'");
+  const int begun = bomb(world).remainingCount();
+  world.advance(4);
+  EXPECT_EQ(bomb(world).remainingCount(), begun - 2);
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.advance(4);
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.get<DiffuseModeController>().pauseAllBombCounters();
+  world.advance(4);
+  EXPECT_EQ(bomb(world).remainingCount(), begun - 2);
+  world.get<DiffuseModeController>().startAllBombCounters();
+  // Nobody moves, and yet the level is lost.
+  EXPECT_THAT(world.outcome(), ElementsAre("decrementLives", "levelFailed questFailed"));
+}
+
+TEST_F(GoblinBombsTest, EveryFourthSwapBringsOneIfThereIsRoom) {
+  ModeWorld world("pmode='diffuse' diffusegoal='9' diffusecount='9' diffusemax='2' lmode='turn' turns='9'");
+  auto& mode = world.get<DiffuseModeController>();
+  std::string bombs;
+  for (int swaps = 1; swaps <= 9; ++swaps) {
+    world.send(GameModeEvent::SUCCESSFUL_SWAP);
+    for (int piece = 0; piece < 2; ++piece) mode.refilled(*world.board().item(piece, 7));
+    bombs += std::to_string(world.board().diffuseItemArray.size());
+  }
+  EXPECT_EQ(bombs, "111222222");
+  world.board().diffuseItemArray.pop_back();
+  mode.refilled(*world.board().item(4, 7));
+  EXPECT_EQ(world.board().diffuseItemArray.size(), 1u) << "the count began anew on a full board";
+}
+}  // namespace

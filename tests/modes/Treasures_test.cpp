@@ -1,0 +1,58 @@
+#include "modes/Treasures.h"
+
+#include <gmock/gmock.h>
+
+#include "modes/ModeWorld.h"
+#include "words/TreasureEvent.h"
+
+namespace {
+using testing::ElementsAre;
+
+std::string amethystAt(int x, int y) {
+  return "<g type='collect' clip='ItemAmethyst' x='" + std::to_string(x) + "' y='" + std::to_string(y) +
+         "'/>";
+}
+
+TEST(TreasuresTest, TheLastOneMaySinkWithTheLastTurn) {
+  ModeWorld world("pmode='collect' collect='1' lmode='turn' turns='1'", "", amethystAt(1, 7));
+  const auto& mode = world.get<CollectItemController>();
+  EXPECT_TRUE(world.sees("0/1"));
+  world.matchCorner();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("decrementCollectItemAnimationCount") == 1; }));
+  EXPECT_EQ(mode.dpCollect[0].count, 0) << "it is still in the air";
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
+  EXPECT_EQ(world.count("updateGold 15"), 1);
+  EXPECT_TRUE(world.sees("1/1"));
+}
+
+TEST(TreasuresTest, OneThatStaysUpLosesTheLevel) {
+  ModeWorld world("pmode='collect' collect='1' lmode='turn' turns='1'", "", amethystAt(8, 2));
+  world.matchCorner();
+  EXPECT_THAT(world.outcome(), ElementsAre("decrementLives", "levelFailed outOfTurns"));
+  world.send(GameEvent::LEVEL_TEARDOWN);
+  world.events.clear();
+  world.send(GameModeEvent::UPDATE_COLLECT_COUNT, "ItemAmethyst");
+  EXPECT_THAT(world.only({"updateGold", "collectItemGoalComplete"}), ElementsAre()) << "a late landing";
+}
+
+TEST(TreasuresTest, KindsComeInTurnAndNeverMoreThanTwoLieThere) {
+  // One amethyst more than the goal allows is left out, or the board would lock too early.
+  ModeWorld world("pmode='collect' collect='3,0,0,0,2' lmode='turn' turns='9'", "",
+                  amethystAt(1, 1) + "<g type='collect' clip='ItemJasper' x='2' y='1'/>");
+  auto& mode = world.get<CollectItemController>();
+  auto& onBoard = world.board().collectItemArray;
+  EXPECT_EQ(onBoard.size(), 1u) << "nobody asks for jasper";
+  std::string dropped;
+  for (int column = 0; column < ModeWorld::size; ++column) {
+    onBoard.clear();
+    mode.refilled(*world.board().item(column, 4));
+    dropped += onBoard.empty() ? '.' : static_cast<CollectItem&>(*onBoard[0]).treasure.name[0];
+  }
+  EXPECT_EQ(dropped, "ATAT....");
+
+  mode.dpCollect[0].drops = 9;
+  onBoard.clear();
+  for (int column = 0; column < ModeWorld::size; ++column) mode.refilled(*world.board().item(column, 5));
+  EXPECT_EQ(onBoard.size(), 2u);
+}
+}  // namespace
