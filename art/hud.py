@@ -28,7 +28,7 @@ def counters():
     s = panel(176, 22, 216, 30, 15) + ring(60, 22, 17, 3.4, "url(#enamel-wine)")
     s += "".join(leaf(60 + k * 13, 36, 12, 90 - k * 60, .4) for k in (-1, 1))
     s += f'<g transform="translate(92 84) scale(.92)">{level_stone()}</g>'
-    s += panel(166, 154, 240, 62, 16) + line("M64 154H268", "#a884c0", 1.2, .35)
+    s += panel(134, 154, 176, 62, 16) + line("M64 154H204", "#a884c0", 1.2, .35)
     s += ring(82, 140, 12.5, 2.4) + use("icon-coin", 82, 140, .6) + ring(82, 168, 12.5, 2.4) + use("icon-crown", 82, 168.6, .54)
     s += use("icon-heart", 166, 78, 1.72)
     return f'<g filter="url(#lift)">{s}</g>'

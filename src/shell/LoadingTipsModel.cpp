@@ -21,15 +21,15 @@ const std::vector<LoadingTip> powerups = {
 };
 
 const std::vector<LoadingTip> surgeAttacks = {
-    {"Surge Attacks", "Four in a line fly to the surge dial\nand add a golden bar.", later},
-    {"Surge Attacks", "Four, seven, ten and thirteen bars\neach light a new sign on the dial.", later},
-    {"Surge Attacks", "Touch a lit sign to send its attack.\nThe dial starts afresh after it.", later},
-    {"Rain", "Drops fall on every column\nand clear what they land on.", later},
-    {"Wave", "It rolls along the bottom of the board\nand clears the lowest pieces.", later},
-    {"Wave", "Is something waiting to leave the board?\nThe wave makes room beneath it.", later},
-    {"Stream", "It sweeps across the middle of the board\nfrom left to right.", later},
-    {"Storm", "The strongest sign of all: it seeks out\nlocks, barriers and golden tiles.", later},
-    {"Storm", "Save it for the hardest corner.\nThe clouds know where to strike.", later},
+    {"Surge Attacks", "Four in a line fly to the surge dial\nand add a golden bar."},
+    {"Surge Attacks", "Three, six, nine and twelve bars\neach light a new sign on the dial."},
+    {"Surge Attacks", "Touch a lit sign to send its attack.\nThe dial starts afresh after it."},
+    {"Rain", "Drops fall on every column\nand clear what they land on."},
+    {"Wave", "It rolls along the bottom of the board\nand clears the lowest pieces."},
+    {"Wave", "Is something waiting to leave the board?\nThe wave makes room beneath it."},
+    {"Stream", "It sweeps across the middle of the board\nfrom left to right."},
+    {"Storm", "The strongest sign of all: it seeks out\nlocks, barriers and golden tiles."},
+    {"Storm", "Save it for the hardest corner.\nThe clouds know where to strike."},
     {"Surge Pool", "When no move is left, the pool takes your gems\nand gives you new ones."},
     {"Surge Pool", "No heart is lost when your moves run out:\nthe pool just mixes the board anew."},
 };

@@ -1,0 +1,80 @@
+#include "surge/SignAttack.h"
+
+#include <utility>
+
+#include "board/Cascade.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "level/LevelRun.h"
+#include "media/EffectKit.h"
+#include "player/GlobalPrefsModel.h"
+#include "scoring/MegaTextDataController.h"
+#include "words/BoardRequests.h"
+#include "words/GameBoardEvent.h"
+
+namespace {
+// What the water takes off a lock while it runs through its cell.
+constexpr int lockCracks = 50, lockBreaks = 25;
+}  // namespace
+
+void AttackKit::wire(Wiring& wiring) {
+  wiring.inject(hits);
+  wiring.inject(clocks);
+  wiring.inject(effects);
+  wiring.inject(tiles);
+  wiring.inject(board);
+  wiring.inject(player);
+  wiring.inject(run);
+  wiring.inject(numbers);
+  wiring.inject(random);
+  wiring.inject(preferences_);
+}
+
+const GameBoardView* AttackKit::ornaments() const {
+  return preferences_->visualFxOn ? effects->board() : nullptr;
+}
+
+void SignAttack::begin() {
+  Dispatcher& events = kit.events();
+  events.send(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE);  // it may not survive this
+  events.send(GameEvent::HINT_RESET);
+  events.send(SoundEvent::PLAY_VO_SIGN_SEND, sign_.voice);
+  events.send(sign_.statistics);
+  if (sign_.endsStreak) events.send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  prepare();
+  if (over_) return;
+  kit.run->playTimer(sign_.beat, [self = shared_from_this()](Timer& timer) {
+    if (!self->over_) self->beat(++self->beats_);
+    if (self->over_) timer.stop();
+  });
+}
+
+void SignAttack::end() {
+  if (std::exchange(over_, true)) return;
+  startCascade(kit.events());
+  kit.events().send(GameEvent::HINT_RESET);
+}
+
+void SignAttack::after(double seconds, std::function<void()> act) {
+  kit.run->delay(kit.clocks->game, seconds, [self = shared_from_this(), act = std::move(act)] { act(); });
+}
+
+void SignAttack::hit(const GameItem& item) {
+  if (kit.board->item(item.col, item.row) != &item) return;
+  const HitResult result = kit.hits->hit({item.col, item.row}, sign_.hitter);
+  if (sign_.hitter != Hitter::wave && sign_.hitter != Hitter::stream) return;
+  const int points = result == HitResult::cracked    ? lockCracks
+                     : result == HitResult::unlocked ? lockBreaks
+                                                     : 0;
+  if (points == 0) return;
+  kit.events().send(GameEvent::UPDATE_SCORE, points);
+  kit.numbers->increaseDynamicPointValue(points);
+}
+
+void SignAttack::number(Point corner, const char* type) const {
+  kit.events().send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {corner, type});
+}
+void SignAttack::sound(const char* name) const {
+  kit.events().send(SoundEvent::PLAY_SOUND_FX, name);
+}

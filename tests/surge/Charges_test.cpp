@@ -1,0 +1,84 @@
+#include "level/LevelModeController.h"
+#include "level/LevelWorld.h"
+#include "surge/ChargeDrag.h"
+#include "surge/SurgeMeter.h"
+#include "words/BoardState.h"
+
+namespace {
+constexpr Point lightning{56, 480}, poolJar{269, 486}, amphora{262, 138}, dial{167, 596}, board{660, 400};
+
+// A level with a number of moves, and some charges in the slots.
+struct ChargesTest : testing::Test {
+  LevelWorld world;
+  SurgeBridgeMediator& meter = world.get<SurgeBridgeMediator>();
+  const GameStateController& state = world.get<GameStateController>();
+
+  ChargesTest() {
+    world.player().playerLightningCharges = world.player().playerPowerupPoolCharges =
+        world.player().playerAmphoraCharges = 2;
+    world.send(GameEvent::UPDATE_LIGHTNING_COUNT_VIEW);
+    world.send(GameEvent::UPDATE_AMPHORA_COUNT_VIEW);
+    EXPECT_TRUE(world.boardIsOpen());
+  }
+  void carry(Point from, Point to) {
+    world.hand().drag(from, to, 0.2);
+    world.advance(0.6);
+    EXPECT_TRUE(state.isState(BoardState::GAMEBOARD_READY));
+    EXPECT_FALSE(world.get<DragChargesController>().dragChargeContainer());
+  }
+  std::string left() {
+    const PlayerDataVO& player = world.player();
+    return std::to_string(player.playerLightningCharges) + std::to_string(player.playerPowerupPoolCharges) +
+           std::to_string(player.playerAmphoraCharges);
+  }
+};
+
+TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
+  const int turns = world.get<LevelModeController>().turnsCurrentCount;
+  carry(lightning, board);
+  carry(lightning, {80, 600});
+  carry(amphora, dial);
+  EXPECT_EQ(left(), "222") << "it went back to its slot";
+  EXPECT_EQ(meter.meterValue, 1);
+
+  carry(lightning, dial);
+  EXPECT_EQ(left(), "122");
+  EXPECT_EQ(meter.meterValue, 2);
+  carry(amphora, board);
+  EXPECT_EQ(left(), "121");
+  EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, turns + 5);
+  carry(poolJar, dial);
+  EXPECT_EQ(left(), "111");
+  EXPECT_EQ(meter.meterValue, 13);
+  carry(poolJar, dial);
+  EXPECT_EQ(left(), "101") << "a full dial swallows it too";
+  carry(poolJar, dial);
+  EXPECT_EQ(left(), "101") << "an empty slot gives nothing";
+}
+
+TEST_F(ChargesTest, AMenuThatOpensDuringAFlightGivesTheChargeAndTheBoardBack) {
+  for (const Point end : {board, dial}) {
+    world.hand().drag(amphora, end, 0.2);
+    world.advance(0.1);
+    ASSERT_TRUE(state.isState(BoardState::DRAGGING_CHARGE));
+    world.send(GameEvent::PRESENT_IN_GAME_MENU);
+    world.advance(1);
+    EXPECT_FALSE(state.takesTaps());
+    world.send(GameEvent::CLOSE_IN_GAME_MENU, false);
+    world.advance(1);
+    EXPECT_TRUE(state.isState(BoardState::GAMEBOARD_READY));
+    EXPECT_EQ(left(), "222");
+  }
+}
+
+TEST_F(ChargesTest, TheEndOfALevelTakesAChargeOutOfTheHand) {
+  world.hand().press(lightning);
+  world.hand().moveTo(board, 0.1);
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
+  world.hand().lift();
+  EXPECT_EQ(left(), "222");
+  carry(lightning, dial);
+  EXPECT_EQ(left(), "122");
+}
+}  // namespace
