@@ -18,6 +18,9 @@
 #include "player/GameDataController.h"
 #include "shell/Game.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "surge/ChargeSlots.h"
+#include "surge/SurgeDial.h"
+#include "surge/SurgeMeter.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
@@ -133,6 +136,40 @@ bool AutoPlayer::play(const BoardRules::Move& move) {
   hand_.push(move);
   if (style_ == Style::unruly) disturb();
   return waitForBoard();
+}
+
+bool AutoPlayer::useDial() {
+  const SurgeBridgeView* dial = game_.get<SurgeBridgeMediator>().view;
+  if (!dial || outcome() != Outcome::open || !state_.takesPushes()) return false;
+  if (style_ == Style::unruly && choice_.below(8) == 0) {
+    carryCharge();
+    return true;
+  }
+  const auto lit = std::find_if(dial->buttons.rbegin(), dial->buttons.rend(), [](const auto& button) {
+    return button->currentState() != SurgeButton::stInactive;
+  });
+  if (lit == dial->buttons.rend() || choice_.below(4) != 0) return false;
+  constexpr double loads = 1.6;
+  hand_.tap(Hand::middleOf(**lit));
+  hand_.wait(loads);
+  hand_.tap(dial->toStage(SurgeBridgeView::centre));
+  return true;
+}
+
+// One that is given to the player for it. It may be let go anywhere, or still fly when the board is touched.
+void AutoPlayer::carryCharge() {
+  PlayerDataVO& player = *game_.get<GameDataController>().playerData;
+  player.playerLightningCharges = player.playerPowerupPoolCharges = player.playerAmphoraCharges = 1;
+  game_.engine.wiring.events().send(GameEvent::UPDATE_LIGHTNING_COUNT_VIEW);
+  game_.engine.wiring.events().send(GameEvent::UPDATE_AMPHORA_COUNT_VIEW);
+  const SurgeBridgeView* dial = game_.get<SurgeBridgeMediator>().view;
+  const SurgeChargesView* slots = game_.get<SurgeChargesMediator>().view;
+  const AmphoraView* amphora = game_.get<AmphoraMediator>().view;
+  if (!dial || !slots || !amphora) return;
+  const ChargeButton* charges[] = {slots->btnLightningCharge, slots->btnPowerupPoolCharge, amphora->btn};
+  const Point ends[] = {dial->toStage(SurgeBridgeView::centre),
+                        hand_.middleOf({choice_.below(10), choice_.below(10)})};
+  hand_.drag(Hand::middleOf(*charges[choice_.below(3)]), ends[choice_.below(2)], 0.2);
 }
 
 void AutoPlayer::disturb() {

@@ -24,6 +24,9 @@ class AutoPlayer {
   std::optional<BoardRules::Move> choose();
   // Pushes the piece and waits for the board.
   bool play(const BoardRules::Move& move);
+  // Now and then loads the strongest sign that is lit and fires it; the unruly one carries charges, too. True
+  // when the board has to be waited for. Only in a level: an open board has no dial.
+  bool useDial();
   // Lets time pass until the board takes moves or the level is over. False when that never comes.
   bool waitForBoard();
 
@@ -50,4 +53,5 @@ class AutoPlayer {
   const GameStateController& state_;
 
   void disturb();
+  void carryCharge();
 };

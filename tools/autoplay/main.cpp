@@ -96,6 +96,8 @@ constexpr std::pair<std::string_view, const char*> uses[] = {
     {"addBrokenGemPiecesForBomb", "bomb"},
     {"swapWandPieces", "wand"},
     {"sendSurgeAttackInQue", "sign"},
+    {"performAttack", "dial"},
+    {"dragChargeComplete", "charge"},
     {"showOutOfMoves", "refill"},
 };
 
@@ -213,6 +215,9 @@ class Session {
       rests = player.play(*move);
       if (log) log->rest();
       --moves;
+      if (isOpenBoard() || !rests || !player.useDial()) continue;
+      rests = player.waitForBoard();
+      if (log) log->begin(title + ", after the dial was used");
     }
   }
 
