@@ -3,6 +3,7 @@
 #include "level/PlayModeController.h"
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
+#include "modes/Gilding.h"
 #include "modes/ScoreModeController.h"
 #include "modes/Treasures.h"
 #include "words/GameDataEvent.h"
@@ -28,5 +29,6 @@ void addModes(Container& wiring) {
   wiring.bean<ConsumeItemController>();
   wiring.bean<CollectItemController>();
   wiring.bean<DiffuseModeController>();
+  wiring.bean<OverlayModeController>();
   wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
 }

@@ -7,6 +7,7 @@
 #include "level/ManifestController.h"
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
+#include "modes/Gilding.h"
 #include "modes/ScoreModeView.h"
 #include "modes/TreasurePanel.h"
 #include "words/GameEvent.h"
@@ -123,6 +124,7 @@ const std::vector<PlayMode>& playModes() {
        .state = PlayModeState::OVERLAY,
        .picture = 8,
        .before = "Gild all the tiles with gold",
+       .panel = panel<OverlayModeView>,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .goalOfCells = &GameModeEvent::SET_OVERLAY_MODE_GOAL},
       {.name = "diffuse",

@@ -8,6 +8,7 @@
 #include "board/GameBoardModel.h"
 #include "level/PlayModeController.h"
 #include "modes/DiffuseItem.h"
+#include "modes/Gilding.h"
 #include "shell/Game.h"
 
 namespace {
@@ -39,11 +40,30 @@ void wishForBombs(Game& game, Wishes& wishes) {
   }
 }
 
+// A run gilds its whole line, a special gem what it hits.
+void wishForGilding(Game& game, Wishes& wishes) {
+  const auto& gilded = game.get<OverlayModeController>().overlayGrid;
+  for (int column = 0; column < BoardRules::columns; ++column)
+    for (int row = 0; row < BoardRules::rows; ++row)
+      if (!gilded[column][row]) wishes.cell[column][row] += 2;
+  wishes.run = [&gilded](const Run& run, const Board& board) {
+    double worth = lengthOf(run, board);
+    for (int i = 0; i < BoardRules::rows; ++i) {
+      const BoardRules::Place cell =
+          run.vertical ? BoardRules::Place{run.start.column, i} : BoardRules::Place{i, run.start.row};
+      if (board[cell.column][cell.row].has(BoardRules::playable) && !gilded[cell.column][cell.row])
+        worth += 10;
+    }
+    return worth;
+  };
+}
+
 // What each mode wants, beyond points. A mode without a line is played for points.
 const std::map<std::string_view, void (*)(Game&, Wishes&)> modes = {
     {PlayModeState::CONSUME, wishForGold},
     {PlayModeState::COLLECT, wishForTreasures},
     {PlayModeState::DIFFUSE, wishForBombs},
+    {PlayModeState::OVERLAY, wishForGilding},
 };
 }  // namespace
 

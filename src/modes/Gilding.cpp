@@ -1,0 +1,102 @@
+#include "modes/Gilding.h"
+
+#include <cstdlib>
+
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "level/PlayModeController.h"
+#include "media/EffectKit.h"
+#include "words/BoardRequests.h"
+#include "words/Constants.h"
+#include "words/GameModeEvent.h"
+#include "words/GlimraUtils.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+
+void OverlayModeController::wire(Wiring& wiring) {
+  wiring.inject(kit_);
+  wiring.inject(board_);
+  wiring.inject(mediator_);
+  wiring.inject(playMode_);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &OverlayModeController::reset);
+  wiring.on(GameModeEvent::SET_OVERLAY_MODE_GOAL, this, &OverlayModeController::setGoal);
+  // Gems that have come out of two crossing runs gild both their lines.
+  wiring.on(GameEvent::OVERLAY_ROW_OR_COLUMN, this, [this](const BoardLineVO& line) { gildLine(line, 0); });
+}
+
+void OverlayModeController::postConstruct() {
+  playMode_->add("overlay", *this);
+}
+
+void OverlayModeController::reset() {
+  setGoal(0);
+  currentCount = 0;
+  overlayGrid = {};
+}
+
+void OverlayModeController::setGoal(int cells) {
+  itemGoal = cells;
+  itemGoalString = GlimraUtils::commafyNumberToString(cells);
+}
+
+void OverlayModeController::runFound(const GameItemList& run) {
+  const GameItem &first = *run[0], &middle = *run[run.size() / 2];
+  if (first.row == run[1]->row)
+    gildLine({false, first.row}, middle.col);
+  else
+    gildLine({true, first.col}, middle.row);
+}
+
+void OverlayModeController::gildLine(const BoardLineVO& line, int from) {
+  constexpr double delayPerCell = 0.03;
+  for (int i = 0; i < (line.isColumn ? BoardRules::rows : BoardRules::columns); ++i) {
+    const BoardRules::Place cell =
+        line.isColumn ? BoardRules::Place{line.index, i} : BoardRules::Place{i, line.index};
+    gild(cell, delayPerCell * std::abs(i - from));
+  }
+}
+
+void OverlayModeController::gild(BoardRules::Place cell, double delay) {
+  bool& gilded = overlayGrid[cell.column][cell.row];
+  if (gilded || !board_->greenTiles[cell.column][cell.row]) return;
+  gilded = true;
+  layGold(cell, delay);
+  ++currentCount;
+  send(GameEvent::UPDATE_GOLD, 1);
+  if (currentCount == itemGoal) send(GameModeEvent::OVERLAY_MODE_GOAL_COMPLETE);
+}
+
+// All the gold of a blow has settled at the same moment, however late it came to a cell.
+void OverlayModeController::layGold(BoardRules::Place cell, double delay) {
+  constexpr double grown = 0.5, settles = 0.25;
+  const double size = Constants::isPhone() ? 1.09 : 1, pitch = GameBoardModel::spacing;
+  const auto tile = kit_->picture("GB_Tiles/GoldGilded_0000");
+  tile->setScale(0);
+  EffectKit::put(tile, *mediator_->view->greenContainer,
+                 {(cell.column + 0.5) * pitch, (cell.row + 0.5) * pitch});
+  AnimationClock& clock = kit_->clocks().game;
+  tween(clock, tile, grown - delay)->delay(delay).scaleTo(1.2 * size).onStart([tile = tile.get()] {
+    tile->bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GOLD_GILD);
+  });
+  tween(clock, tile, settles)->delay(grown).scaleTo(size).onComplete([tile = tile.get()] {
+    tile->bubble(StatsEvent::GILD_TILE_METALLURGIST);
+  });
+
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  auto glint = kit_->light("Twinkle");
+  glint->tint = Color::of(0xfff0b0);
+  glint->setScale(0);
+  EffectKit::put(glint, *board->efxContainer, {tile->x + 0.4 * pitch, tile->y - 0.4 * pitch});
+  tween(clock, glint, 0.1)->delay(grown + delay).scaleTo(1.1);
+  EffectKit::endWith(
+      tween(clock, glint, 0.3)->delay(grown + delay + 0.1).scaleTo(0).to(Property::rotation, 90));
+}
+
+void OverlayModeView::wire(Wiring& wiring) {
+  CountPanel::wire(wiring);
+  wiring.inject(mode_);
+}

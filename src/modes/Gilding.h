@@ -1,0 +1,53 @@
+#pragma once
+#include <array>
+#include <string>
+
+#include "engine/wiring/Container.h"
+#include "level/ModeRules.h"
+#include "modes/CountPanel.h"
+
+class EffectKit;
+class GameBoardController;
+class GameBoardMediator;
+class PlayModeController;
+struct BoardLineVO;
+
+// The goal of a gilding level: gold on every cell. A run gilds the whole row or column that it lies in, a
+// blow of a special gem or a power item the cell that it meets. Each cell pays once.
+class OverlayModeController : public Bean, public ModeRules {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+  int currentCount = 0, itemGoal = 0;                                                 // cells
+  std::string itemGoalString = "0";                                                   // with commas
+  std::array<std::array<bool, BoardRules::rows>, BoardRules::columns> overlayGrid{};  // what is gilded
+
+  void runFound(const GameItemList& run) override;
+  void cellHit(BoardRules::Place cell) override { gild(cell); }
+
+ private:
+  EffectKit* kit_ = nullptr;
+  GameBoardController* board_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+
+  void reset();
+  void setGoal(int cells);
+  // The gold runs along the line from one of its cells on.
+  void gildLine(const BoardLineVO& line, int from);
+  void gild(BoardRules::Place cell, double delay = 0);
+  void layGold(BoardRules::Place cell, double delay);
+};
+
+class OverlayModeView : public CountPanel {
+ public:
+  OverlayModeView() : CountPanel("HUD_PlayModes/Overlay_0000", "GB_Tiles/GoldGilded_0000") {}
+  void wire(Wiring& wiring) override;
+
+ private:
+  OverlayModeController* mode_ = nullptr;
+
+  int done() const override { return mode_->currentCount; }
+  int goal() const override { return mode_->itemGoal; }
+};
