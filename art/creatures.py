@@ -4,7 +4,7 @@ import random
 
 from board_things import ghost, goblin_bomb, link, magic_barrier
 from catalog import clip, picture
-from jewel import RAMP, VELVET, circle, curl, f, glint, line, linear, mix, polar, ribbon, rounded, shape, tone
+from jewel import RAMP, VELVET, circle, curl, f, glint, line, linear, mix, polar, poly, ribbon, rounded, shape, tone
 
 KEY = {"RED": "red", "YEL": "yellow", "BLU": "blue", "GRN": "green", "PRP": "purple", "ORG": "orange", "WHT": "white"}
 
@@ -87,6 +87,22 @@ def wraith_walks(colour, view, frame):
     return wraith(colour, 2 * math.pi * frame / 8, view)
 
 
+def wraith_rests(colour, frame):
+    """It has settled over a stone and wears it as its face: the hood is open, so that one sees what it hunts."""
+    ramp, sway = RAMP[colour], 2 * math.pi * frame / 8
+    s = linear(f"rest-{colour}", [(0, mix(ramp[2], ramp[3], .5)), (.45, ramp[1]), (1, ramp[0])], .2, 0, .7, 1)
+    for i, x in enumerate((-31, -23, -14, 14, 23, 31)):
+        s += shape(circle(x + math.sin(sway + i), 26 + .8 * math.cos(sway + 2 * i), 6.6), "url(#smoke)")
+    outer = "M0-33C21-33 32-17 33 4C34 16 38 22 36 30C26 27 20 32 12 28Q0 24-12 28C-20 32-26 27-36 30C-38 22-34 16-33 4C-32-17-21-33 0-33Z"
+    hole = "M0-20C14-20 23-9 23 4C23 17 13 25 0 25S-23 17-23 4C-23-9-14-20 0-20Z"
+    s += f'<path fill-rule="evenodd" d="{outer}{hole}" fill="url(#rest-{colour})" stroke="{VELVET[0]}" stroke-width="1.4"/>'
+    s += line(hole, ramp[4], 2.2) + line("M-29-3C-27-17-17-29 0-30", ramp[5], 2)
+    glow = .75 + .25 * math.cos(sway)
+    for k in (-1, 1):
+        s += f'<g transform="scale({k} 1)" opacity="{f(glow)}"><ellipse cx="9" cy="-25" rx="9" ry="6" fill="url(#{colour}-aura)"/>{shape("M3-22.600C5-28 11-30 16-28.600C15-24 9.400-21 3-22.600Z", "#fff")}</g>'
+    return s
+
+
 def wraith_throws(colour, frame):
     """The chain swings up and is thrown down over the stone below."""
     t = frame / 9
@@ -116,7 +132,7 @@ def wraith_bursts(colour, frame):
 for _key, _colour in KEY.items():
     _name = "Wraith_" + {"YEL": "YLW"}.get(_key, _key)
     for _part, _frames, _args, _draw in (("Spawn", 8, (), wraith_spawns), ("N", 8, ("back",), wraith_walks), ("S", 8, ("front",), wraith_walks),
-                                         ("EW", 8, ("side",), wraith_walks), ("Chain", 10, (), wraith_throws), ("KO", 8, (), wraith_bursts)):
+                                         ("EW", 8, ("side",), wraith_walks), ("Rest", 8, (), wraith_rests), ("Chain", 10, (), wraith_throws), ("KO", 8, (), wraith_bursts)):
         clip(f"{_name}/{_part}", "LMRX_PM_Wraiths", (82, 68), _frames, (_colour, *_args), density=1.5, centred=True)(_draw)
 
 
@@ -142,3 +158,20 @@ def barrier(frame):
     x = -58 + 116 * frame / 16
     s += "".join(f'<path d="M{f(x + k - 8)} 34L{f(x + k + 26)} -34H{f(x + k + 34)}L{f(x + k)} 34Z" fill="#fff" opacity=".16"/>' for k in (-116, 0, 6, 116))
     return s + "</g>"
+
+
+@picture("ShadowTileVFX/Puff_0000", "LMRX_GB_TileShadow", (48, 48), centred=True)
+def shadow_puff():
+    """What reaches over the seam when shadow grows."""
+    return shape(circle(0, 0, 22), "url(#smoke)") + shape(ribbon(curl(0, 0, 13, 60, 400, .1, 24), lambda t: .4 + 1.7 * math.sin(math.pi * t)), "#a993d6")
+
+
+@picture("GB_MagicTileVFX/Crack_0000", "LMRX_GB_TileMagicBarrier", (72, 72), centred=True)
+def barrier_crack():
+    path = "M-3-2L-12-14L-9-21L-20-28M-3-2L10-10L14-22L25-27M-3-2L9 8L22 9L28 17M-3-2L-7 12L-4 20L-13 28M-3-2L-18 3L-28-2"
+    return line(path, "#d080ff", 5, .6) + line(path, "#fff", 2.2)
+
+
+@picture("GB_MagicTileVFX/Shard_0000", "LMRX_GB_TileMagicBarrier", (20, 20), centred=True)
+def barrier_shard():
+    return shape(poly([polar(8, 60 * i) for i in range(6)]), RAMP["purple"][3], "#ffd8ff", 1.6)

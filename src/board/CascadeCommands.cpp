@@ -44,7 +44,7 @@ void CheckBoardCommand::execute() {
   if (state_->isState(BoardState::LEVEL_ABANDONED)) return;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
   if (const auto* check = playMode_->mode().atBoardCheck) send(*check);
-  if (releaseExits()) {
+  if (releaseExits() || somethingSinks()) {
     startCascade(events());
   } else if (!model_->lookForMatches().empty()) {
     send(GameEvent::FIND_AND_REMOVE_MATCHES);
@@ -52,6 +52,13 @@ void CheckBoardCommand::execute() {
   } else {
     send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   }
+}
+
+// A column behind a whirlpool may have lost more than one cascade could bring.
+bool CheckBoardCommand::somethingSinks() const {
+  BoardRules::Board board = model_->cells();
+  return !controller_->whirlTiles.empty() &&
+         !BoardRules::applyGravity(board, controller_->whirlTiles).empty();
 }
 
 // Asks for what has reached the lowest cell of its column to be taken away, each kind by those who know it.

@@ -32,4 +32,5 @@ class CheckBoardCommand : public Command<> {
   PlayModeController* playMode_ = nullptr;
 
   bool releaseExits();
+  bool somethingSinks() const;
 };

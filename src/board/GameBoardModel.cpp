@@ -65,6 +65,11 @@ std::string GameBoardModel::drawName() {
   return family.front();
 }
 
+std::shared_ptr<MatchPiece> GameBoardModel::makePiece(const std::string& name) const {
+  if (gameData_->playerData->isNightTime) return make<Runestone>(*kit_, name);
+  return make<Gem>(*kit_, name);
+}
+
 void GameBoardModel::put(const std::shared_ptr<GameItem>& item, int column, int row) {
   auto& cell = grid[column][row];
   if (cell) cell->dispose();
@@ -77,12 +82,7 @@ void GameBoardModel::put(const std::shared_ptr<GameItem>& item, int column, int 
 
 std::shared_ptr<MatchPiece> GameBoardModel::addReplenishPieceToGrid(int column, int row) {
   if (!controller_->greenTiles[column][row]) return nullptr;
-  const std::string name = drawName();
-  std::shared_ptr<MatchPiece> piece;
-  if (gameData_->playerData->isNightTime)
-    piece = make<Runestone>(*kit_, name);
-  else
-    piece = make<Gem>(*kit_, name);
+  auto piece = makePiece(drawName());
   piece->moveTo(column * spacing, row * spacing);
   piece->col = column;
   piece->row = row;

@@ -58,6 +58,8 @@ class GameBoardModel : public Bean {
   // The same, not yet on display: the caller shows it.
   std::shared_ptr<MatchPiece> addReplenishPieceToGrid(int column, int row);
 
+  // A plain piece of this name, for the player's time of day.
+  std::shared_ptr<MatchPiece> makePiece(const std::string& name) const;
   // Puts an item into a cell, in place of what lies there.
   void put(const std::shared_ptr<GameItem>& item, int column, int row);
 

@@ -56,9 +56,20 @@ std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::c
   if (!search()) {
     std::fprintf(stderr, "board: no move from the pieces of this level, taking all colours\n");
     model_->piecesArray = model_->pieceFamily();
-    search();
+    if (!search()) {
+      breakLocks();
+      search();
+    }
   }
   return pieces;
+}
+
+// So much is chained and frozen that no pieces could help.
+void ReplenishGemsFromSurgePoolController::breakLocks() {
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      for (const Lock lock : {Lock::chain, Lock::ice})
+        if (item && item->lock(lock)) item->hit(lock, Force::whole);
 }
 
 // Piece by piece, so that none completes a run: a whole board drawn at once would hardly ever be free of

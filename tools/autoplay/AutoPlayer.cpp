@@ -21,6 +21,7 @@
 #include "surge/ChargeSlots.h"
 #include "surge/SurgeDial.h"
 #include "surge/SurgeMeter.h"
+#include "tiles/Wraiths.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
@@ -233,7 +234,7 @@ int AutoPlayer::stars() const {
   return (left > 0.25) + (left > 0.5) + (left > 0.75);
 }
 
-std::string AutoPlayer::fault() const {
+std::string AutoPlayer::fault(bool isFirstBoard) const {
   BoardRules::Board board = model_.cells();
   if (!BoardRules::findRuns(board).empty()) return "a run is left";
   std::size_t items = 0;
@@ -255,13 +256,17 @@ std::string AutoPlayer::fault() const {
   if (model_.gameSprite->size() != items) return "something is shown that isn't in the grid";
 
   const auto& whirlpools = game_.get<GameBoardController>().whirlTiles;
-  if (!BoardRules::applyGravity(board, whirlpools).empty()) return "an item hangs in the air";
-  for (int column : BoardRules::columnsToRefill(whirlpools))
-    if (!BoardRules::rowsToRefill(board, column).empty()) return "a gap is left";
+  if (!isFirstBoard) {  // that may have gaps, which the first cascade fills
+    if (!BoardRules::applyGravity(board, whirlpools).empty()) return "an item hangs in the air";
+    for (int column : BoardRules::columnsToRefill(whirlpools))
+      if (!BoardRules::rowsToRefill(board, column).empty()) return "a gap is left";
+  }
 
   if (game_.get<FindAndRemoveMatchesController>().removeMatchesAnimationCount != 0 ||
       game_.get<MovePiecesController>().pieceRollCallCount != 0 ||
-      game_.get<SpecialPieceAnimationCountController>().animationCount != 0)
+      game_.get<SpecialPieceAnimationCountController>().animationCount != 0 ||
+      (game_.get<LevelModeController>().currentState() == LevelModeController::TURN &&
+       game_.get<WraithTileController>().wraithAnimCount != 0))
     return "a counter isn't back at 0";
   return "";
 }

@@ -41,7 +41,7 @@ class AutoPlayer {
   int stars() const;
 
   // What is wrong with the board at rest; empty when all is well.
-  std::string fault() const;
+  std::string fault(bool isFirstBoard = false) const;
 
  private:
   Game& game_;

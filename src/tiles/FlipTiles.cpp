@@ -1,0 +1,155 @@
+#include "tiles/FlipTiles.h"
+
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/ItemKit.h"
+#include "board/MatchPiece.h"
+#include "level/LevelRun.h"
+#include "media/EffectKit.h"
+#include "tiles/FloorPlan.h"
+#include "words/BoardState.h"
+#include "words/Constants.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/ItemType.h"
+#include "words/SoundEvent.h"
+
+namespace {
+// Blue and orange, green and red, purple and yellow. White has no opposite. 0: none.
+int oppositeOf(int type) {
+  static constexpr std::array opposites{8, 5, 7, 3, 0, 4, 2};
+  const int index = type - ItemType::firstColour;
+  return index >= 0 && index < static_cast<int>(opposites.size()) ? opposites[index] : 0;
+}
+}  // namespace
+
+FlipTile::FlipTile(const EffectKit& effects, std::shared_ptr<Clip> plate, int column, int line)
+    : col(column), row(line), effects_(effects), plate_(std::move(plate)) {
+  touchable = false;
+  moveTo(col * GameBoardModel::spacing, row * GameBoardModel::spacing);
+  if (Constants::isPhone()) setScale(1.09);
+  addChild(plate_);
+  plate_->centerPivot();
+  plate_->setScale(0);
+  plate_->opacity = 0;
+}
+
+void FlipTile::appear() {
+  tween(effects_.clocks().game, plate_, 0.5, Ease::cubicOut)->scaleTo(1);
+  tween(effects_.clocks().game, plate_, 0.5, Ease::cubicIn)->fadeTo(1);
+}
+
+void FlipTile::animateFlipTile(const PictureRef& from, const PictureRef& to) {
+  AnimationClock& clock = effects_.clocks().game;
+  plate_->play();
+  clock.add(*plate_);
+  const auto face = [&](const PictureRef& picture) {
+    auto image = make<Image>(picture);
+    image->centerPivot();
+    addChild(image);
+    return image;
+  };
+  const auto front = face(from), back = face(to);
+  back->scaleX = 0;
+  EffectKit::endWith(tween(clock, front, seconds / 2)->to(Property::scaleX, 0.1));
+  tween(clock, back, seconds / 2)
+      ->delay(seconds / 2)
+      .to(Property::scaleX, 1)
+      .onComplete([this, back = back.get()] {
+        plate_->stop();
+        plate_->rewind();
+        back->dispose();
+      });
+
+  const GameBoardView* board = effects_.board();
+  if (!board) return;
+  const double half = GameBoardModel::spacing / 2.0;
+  const Point middle{x + half, y + half};
+  for (const auto& [name, size] : {std::pair{"VFX/GemburstHalo_0000", 0.34}, std::pair{"Twinkle", 1.9}}) {
+    auto flash = effects_.light(name);
+    flash->tint = Color::of(0x99ffe6);
+    flash->setScale(0.2 * size);
+    flash->opacity = 0;
+    EffectKit::put(flash, *board->efxContainer, middle);
+    tween(clock, flash, 0.1, Ease::quadIn)->delay(seconds / 2 - 0.1).scaleTo(size).fadeTo(1);
+    EffectKit::endWith(
+        tween(clock, flash, 0.25, Ease::quadOut)->delay(seconds / 2).scaleTo(0.3 * size).fadeTo(0));
+  }
+  constexpr int sparks = 8;
+  for (int i = 0; i < sparks; ++i) {
+    const double angle = 2 * std::numbers::pi * (i + 0.5) / sparks;
+    auto spark = effects_.light("Twinkle");
+    spark->tint = Color::of(0xb3fff2);
+    spark->setScale(0);
+    EffectKit::put(spark, *board->efxContainer, middle);
+    tween(clock, spark, 0.4, Ease::quadOut)
+        ->delay(seconds / 2)
+        .moveTo(middle.x + 36 * std::cos(angle), middle.y + 36 * std::sin(angle));
+    tween(clock, spark, 0.15)->delay(seconds / 2).scaleTo(i % 2 ? 0.35 : 0.55);
+    EffectKit::endWith(tween(clock, spark, 0.25)->delay(seconds / 2 + 0.25).scaleTo(0));
+  }
+}
+
+void FlipTileController::wire(Wiring& wiring) {
+  using Self = FlipTileController;
+  wiring.inject(effects_);
+  wiring.inject(floor_);
+  wiring.inject(controller_);
+  wiring.inject(mediator_);
+  wiring.inject(model_);
+  wiring.inject(kit_);
+  wiring.inject(run_);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
+  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::reset);
+  wiring.on(GameEvent::ADD_TILES, this, &Self::addTiles);
+  wiring.on(GameEvent::CONSTRUCT_GAME_FRAME, this, [this] {
+    for (const auto& tile : controller_->flipTiles) tile->appear();
+  });
+  wiring.on(GameEvent::FLIP_ALL_TILES, this, &Self::flipAllTiles);
+}
+
+void FlipTileController::reset() {
+  controller_->flipTiles.clear();
+  tilesFlipped_ = false;
+}
+
+void FlipTileController::addTiles() {
+  if (!mediator_->view) return;
+  for (const auto& [place, element] : floor_->cells("TileFlip")) {
+    auto tile = make<FlipTile>(*effects_, kit_->clip("GB_Tiles/Flip", 16), place.column, place.row);
+    tile->turns = {LevelElement::number(element, "sd"), LevelElement::number(element, "interval")};
+    mediator_->view->flipTileContainer->addChild(tile);
+    controller_->flipTiles.push_back(std::move(tile));
+  }
+}
+
+void FlipTileController::flipAllTiles() {
+  const bool isSecondCall = std::exchange(tilesFlipped_, false);
+  if (!isSecondCall)
+    for (const auto& tile : controller_->flipTiles)
+      if (tile->turns.next() && flip(*tile)) tilesFlipped_ = true;
+  if (!tilesFlipped_) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FLIP_TILE);
+  run_->delay(kit_->clocks().game, FlipTile::seconds, [this] { send(GameEvent::CHECK_BOARD); });
+}
+
+// The new piece comes without locks or badges.
+bool FlipTileController::flip(FlipTile& tile) {
+  const GameItem* old = model_->item(tile.col, tile.row);
+  if (!old || old->kind != GameItem::Kind::piece || old->typeMega) return false;
+  const int colour = oppositeOf(old->type);
+  if (!colour) return false;
+  const auto& names = model_->pieceFamily();
+  const auto piece = model_->makePiece(names[colour - ItemType::firstColour]);
+  tile.animateFlipTile(old->clip().picture(), piece->clip().picture());
+  model_->put(piece, tile.col, tile.row);
+  piece->opacity = 0;
+  run_->delay(kit_->clocks().game, FlipTile::seconds, [piece] { piece->opacity = 1; });
+  return true;
+}

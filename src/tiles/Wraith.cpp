@@ -1,0 +1,101 @@
+#include "tiles/Wraith.h"
+
+#include <cmath>
+#include <utility>
+
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/ItemKit.h"
+#include "media/EffectKit.h"
+#include "words/ItemType.h"
+#include "words/SoundEvent.h"
+
+namespace {
+constexpr const char* colours[] = {"BLU", "GRN", "PRP", "RED", "WHT", "YLW", "ORG"};
+constexpr double actsAt = 10, walksAt = 15;  // frames a second
+constexpr double pictureWidth = 82, left = -12, top = -5;
+}  // namespace
+
+Wraith::Wraith(ItemKit& kit, const EffectKit& effects, int colour, BoardRules::Place cell)
+    : colorType(colour),
+      kit_(kit),
+      effects_(effects),
+      frames_(std::string("Wraith_") + colours[colour - ItemType::firstColour] + "/") {
+  touchable = false;
+  moveTo(cell.column * GameBoardModel::spacing, cell.row * GameBoardModel::spacing);
+}
+
+BoardRules::Place Wraith::cell() const {
+  return {static_cast<int>(x / GameBoardModel::spacing), static_cast<int>(y / GameBoardModel::spacing)};
+}
+
+void Wraith::play(const char* part, double framesPerSecond, Done done) {
+  if (const auto walk = walk_.lock()) walk->stop();
+  if (clip_) clip_->dispose();
+  clip_ = kit_.clip(frames_ + part, framesPerSecond);
+  clip_->moveTo(left, top);
+  clip_->loops = !done;
+  clip_->onComplete = std::move(done);
+  clip_->play();
+  addChild(clip_);
+  kit_.clocks().game.add(*clip_);
+  opacity = 1;
+}
+
+void Wraith::rise(Done done) {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
+  play("Spawn_", actsAt, std::move(done));
+}
+
+void Wraith::walk(Done done) {
+  const double pitch = GameBoardModel::spacing;
+  const double toX = targetCell.column * pitch, toY = targetCell.row * pitch;
+  const double dx = std::abs(x - toX), dy = std::abs(y - toY);
+  if (dx >= dy) {
+    play("EW_", walksAt);
+    if (toX < x) {
+      clip_->scaleX = -1;
+      clip_->x = left + pictureWidth;
+    }
+  } else {
+    play(toY < y ? "N_" : "S_", walksAt);
+  }
+  // Long ways take less time than middle ones: it hurries.
+  const double seconds = dx < 150 || dy < 150 ? 1.5 : dx > 300 || dy > 300 ? 1.75 : 2;
+  auto walk = tween(kit_.clocks().game, *this, seconds, Ease::cubicOut);
+  walk->moveTo(toX, toY).onComplete(std::move(done));
+  if (effects_.board())
+    walk->onUpdate([this, steps = 0]() mutable {
+      if (++steps % 5 == 0 && steps < 50) leaveTrace();
+    });
+  walk_ = walk;
+}
+
+// Its last moments glow behind it.
+void Wraith::leaveTrace() {
+  auto trace = make<Image>(clip_->picture());
+  trace->touchable = false;
+  trace->scaleX = clip_->scaleX;
+  trace->opacity = 0.22;
+  if (!parent()) return;
+  parent()->addChildAt(trace, parent()->indexOf(*this));
+  trace->moveTo(x + clip_->x, y + clip_->y);
+  EffectKit::endWith(tween(kit_.clocks().game, trace, 0.35)->fadeTo(0));
+}
+
+void Wraith::throwChain(Done done) {
+  ++chains;
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_CHAIN);
+  play("Chain_", actsAt, std::move(done));
+}
+
+// It wears the piece below it as its face.
+void Wraith::rest() {
+  play("Rest_", actsAt);
+  opacity = 0.6;
+}
+
+void Wraith::startKoAnimation() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
+  play("KO_", actsAt, [this] { dispose(); });
+}
