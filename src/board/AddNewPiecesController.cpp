@@ -11,7 +11,6 @@
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
 #include "board/MatchPiece.h"
-#include "board/TileBlocker.h"
 #include "engine/Random.h"
 #include "level/LevelModeController.h"
 #include "level/PlayModeController.h"
@@ -125,10 +124,10 @@ void AddNewPiecesController::seed(GameItem& piece) {
   const SurgeModeVO& surge = levelMode_->surgeModeVO;
   if (surge.surgeactive && happens(surge.surgeprob)) {
     // The cap lets one more through than it says: levels are tuned to that.
-    if (!surge.surgecapactive) return addSurgeStone(piece);
+    if (!surge.surgecapactive) return piece.addLock(Lock::surgeStone);
     if (surgeStoneCurrentCount_ <= surge.surgecap) {
       ++surgeStoneCurrentCount_;
-      return addSurgeStone(piece);
+      return piece.addLock(Lock::surgeStone);
     }
   }
   const LevelModeVO& level = levelMode_->levelModeVO;
@@ -140,14 +139,6 @@ void AddNewPiecesController::seed(GameItem& piece) {
     }
   }
   playMode_->rules().refilled(piece);
-}
-
-void AddNewPiecesController::addSurgeStone(GameItem& piece) {
-  auto stone = make<TileBlocker>(kit_->clip("GB_TileBlockers/Stone"), 1);
-  stone->centerPivot();
-  static_cast<MatchPiece&>(piece).setTargetAlphaToZero();
-  piece.setLock(Lock::surgeStone, std::move(stone));
-  piece.restingPoint = {GameBoardModel::spacing / 2.0, GameBoardModel::spacing / 2.0};
 }
 
 void AddNewPiecesController::addBonus(GameItem& piece) {

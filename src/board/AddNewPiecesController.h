@@ -40,6 +40,5 @@ class AddNewPiecesController : public Bean {
   void addNewPieces();
   void seed(GameItem& piece);
   bool happens(int oneIn) const;
-  void addSurgeStone(GameItem& piece);
   void addBonus(GameItem& piece);
 };

@@ -1,38 +1,93 @@
 #include "board/BoardText.h"
 
+#include <algorithm>
+#include <cctype>
+#include <iterator>
 #include <sstream>
 #include <string_view>
 
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
 #include "words/ItemType.h"
 
 namespace {
-constexpr std::string_view colours = "BGPRWYO";  // in the order of their types
+constexpr struct {
+  char letter;
+  int type;
+} letters[] = {{'B', 2},
+               {'G', 3},
+               {'P', 4},
+               {'R', 5},
+               {'W', 6},
+               {'Y', 7},
+               {'O', 8},
+               {'D', ItemType::darezido},
+               {'N', ItemType::rainbow},
+               {'A', ItemType::waterBomb}};
+constexpr std::string_view lockLetters = "cisku";  // in the order of `Lock`
+
+std::string marksOf(const GameItem& item) {
+  std::string marks;
+  if (item.special() == Special::starfire) marks += '*';
+  if (item.special() == Special::orion) marks += '+';
+  for (int kind = 0; kind < lockKinds; ++kind)
+    if (const TileBlocker* lock = item.lock(static_cast<Lock>(kind))) {
+      marks += lockLetters[kind];
+      if (lock->stateStep() > 1) marks += std::to_string(lock->stateStep());
+    }
+  return marks;
+}
 }  // namespace
 
 namespace BoardText {
 using namespace BoardRules;
 
 char letterOf(int type) {
-  const int index = type - ItemType::firstColour;
-  return index >= 0 && index < static_cast<int>(colours.size()) ? colours[index] : '?';
+  const auto* known = std::ranges::find(letters, type, &std::remove_reference_t<decltype(*letters)>::type);
+  return known == std::end(letters) ? '?' : known->letter;
 }
 
 int typeOf(char letter) {
-  const auto index = colours.find(letter);
-  return index == std::string_view::npos ? 0 : static_cast<int>(index) + ItemType::firstColour;
+  const auto* known =
+      std::ranges::find(letters, letter, &std::remove_reference_t<decltype(*letters)>::letter);
+  return known == std::end(letters) ? 0 : known->type;
+}
+
+std::vector<Item> readLine(const std::string& line) {
+  std::vector<Item> items;
+  for (const char sign : line) {
+    const auto lock = lockLetters.find(sign);
+    if (std::isspace(static_cast<unsigned char>(sign)))
+      continue;
+    else if (sign == '*' || sign == '+')
+      items.back().special = sign == '*' ? Special::starfire : Special::orion;
+    else if (lock != std::string_view::npos)
+      items.back().lock = static_cast<Lock>(lock);
+    else if (std::isdigit(static_cast<unsigned char>(sign)))
+      items.back().hits = sign - '0';
+    else
+      items.push_back({sign, sign == 'D'   ? Special::darezido
+                             : sign == 'N' ? Special::rainbow
+                             : sign == 'A' ? Special::waterBomb
+                                           : Special::none});
+  }
+  return items;
 }
 
 Board read(const std::string& text) {
   Board board;
   std::istringstream lines(text);
   std::string line;
-  for (int row = 0; row < rows && lines >> line; ++row)
-    for (int column = 0; column < columns && column < static_cast<int>(line.size()); ++column) {
+  for (int row = 0; row < rows && std::getline(lines >> std::ws, line); ++row) {
+    const std::vector<Item> items = readLine(line);
+    for (int column = 0; column < columns && column < static_cast<int>(items.size()); ++column) {
+      const char letter = items[column].letter;
       Cell& cell = board[column][row];
-      if (line[column] != '#') cell.traits = playable;
-      if (const int type = typeOf(line[column]))
+      if (letter != '#') cell.traits = playable;
+      if (const int type = typeOf(letter))
         cell = {static_cast<std::uint16_t>(type), static_cast<std::uint16_t>(playable | freePiece)};
     }
+  }
   return board;
 }
 
@@ -42,6 +97,28 @@ std::string write(const Board& board) {
     for (int column = 0; column < columns; ++column) {
       const Cell& cell = board[column][row];
       text += !cell.has(playable) ? '#' : cell.has(occupied) ? letterOf(cell.type) : '.';
+    }
+    text += '\n';
+  }
+  return text;
+}
+
+std::string write(const GameBoardModel& board) {
+  std::string marks[columns][rows];
+  std::size_t widest = 0;
+  for (int column = 0; column < columns; ++column)
+    for (int row = 0; row < rows; ++row)
+      if (const GameItem* item = board.item(column, row)) {
+        marks[column][row] = marksOf(*item);
+        widest = std::max(widest, marks[column][row].size());
+      }
+  const std::string plain = write(board.cells());
+  std::string text;
+  for (int row = 0; row < rows; ++row) {
+    for (int column = 0; column < columns; ++column) {
+      text += plain[row * (columns + 1) + column];
+      text += marks[column][row];
+      if (column + 1 < columns) text.append(widest - marks[column][row].size(), ' ');
     }
     text += '\n';
   }

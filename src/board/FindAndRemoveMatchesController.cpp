@@ -56,7 +56,7 @@ void FindAndRemoveMatchesController::findAndRemoveMatches() {
   }
   if (!state_->isState(BoardState::INITIALIZE) && gameData_->playerData->playerHighestLevel > 1) {
     if (fireSpecialInRun(runs)) return;
-    if (events().hasCommand(GameEvent::ANIMATE_L_SHAPE_FORMING)) formCrossings(runs, leaving);
+    formCrossings(runs, leaving);
   }
   for (const GameItemList& run : leaving)
     if (!run.empty()) removeRun(run);
@@ -223,7 +223,6 @@ void FindAndRemoveMatchesController::dispatchLists() {
 }
 
 void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {
-  if (!events().hasCommand(animation)) return letGoAll(pieces);  // nobody would ever report its end
-  awaitAnimation();                                              // first: an animation may be over at once
+  awaitAnimation();  // first: an animation may be over at once
   send(animation, std::exchange(pieces, {}));
 }

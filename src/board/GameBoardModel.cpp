@@ -11,6 +11,7 @@
 #include "level/LevelModeController.h"
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
+#include "specials/SpecialItem.h"
 #include "words/Constants.h"
 #include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
@@ -95,6 +96,18 @@ std::shared_ptr<MatchPiece> GameBoardModel::addPiece(int column, int row) {
   auto piece = addReplenishPieceToGrid(column, row);
   if (piece) gameSprite->addChild(piece);
   return piece;
+}
+
+std::shared_ptr<SpecialItem> GameBoardModel::addSpecial(Special kind, int colour, int column, int row) {
+  const bool isColoured = kind == Special::starfire || kind == Special::orion;
+  auto gem = SpecialItem::of(kind, *kit_, isColoured ? pieceFamily()[colour - ItemType::firstColour] : "");
+  if (isColoured) gem->type = colour;
+  gem->col = column;
+  gem->row = row;
+  gem->moveTo(column * spacing, row * spacing);
+  grid[column][row] = gem;
+  gameSprite->addChild(gem);
+  return gem;
 }
 
 BoardRules::Board GameBoardModel::cells() const {

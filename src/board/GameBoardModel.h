@@ -20,6 +20,8 @@ class ItemKit;
 class LevelModeController;
 class MatchPiece;
 class Random;
+class SpecialItem;
+enum class Special;
 
 // The live board of the level in play: the grid of items, how new pieces are drawn, whether there are runs,
 // and what becomes of a swap.
@@ -62,6 +64,9 @@ class GameBoardModel : public Bean {
   std::shared_ptr<MatchPiece> makePiece(const std::string& name) const;
   // Puts an item into a cell, in place of what lies there.
   void put(const std::shared_ptr<GameItem>& item, int column, int row);
+  // A special gem of that colour (a type code; a Darezido and a Rainbow have none), shown in its cell. What
+  // lay there before is the caller's.
+  std::shared_ptr<SpecialItem> addSpecial(Special kind, int colour, int column, int row);
 
   // The seven pieces of the player's time of day.
   const std::vector<std::string>& pieceFamily() const;

@@ -171,36 +171,40 @@ bool GameItem::hasLock() const {
   return std::any_of(locks_.begin(), locks_.end(), [](const auto& lock) { return lock != nullptr; });
 }
 
-void GameItem::setLock(Lock kind, std::shared_ptr<TileBlocker> lock) {
+void GameItem::addLock(Lock kind, int hits) {
+  auto lock = make<TileBlocker>(kit_.clip(kindOf(kind).pictures), hits);
   if (kind == Lock::stone) type = ItemType::stone;
-  if (kind == Lock::surgeStone) type = ItemType::surgeStone;
+  if (kind == Lock::surgeStone) {
+    type = ItemType::surgeStone;
+    clip().opacity = 0;
+    lock->centerPivot();
+    restingPoint = {GameBoardModel::spacing / 2.0, GameBoardModel::spacing / 2.0};
+  }
   addChild(lock);
   locks_[static_cast<int>(kind)] = std::move(lock);
 }
 
 bool GameItem::hit(Lock kind, Force force) {
-  struct Kind {
-    int mostHits;  // a lock with more is none that we know, and holds
+  struct Break {
     const EventType<GameItem*>& splinters;
     const char* sound;
     const EventType<>* feat;  // what its end counts as
   };
-  static const Kind kinds[lockKinds] = {
-      {2, GameEvent::ADD_BROKEN_CHAIN_PIECES, "FX_LockBreak", &StatsEvent::LOCKED_TILES},
-      {2, GameEvent::ADD_BROKEN_ICE_PIECES, "FX_IceCrack", &StatsEvent::FROZEN_TILES},
-      {3, GameEvent::ADD_BROKEN_ICE_PIECES, "FX_SnowflakeBreak", &StatsEvent::SNOW_FLAKE_TILES},
-      {4, GameEvent::ADD_BROKEN_STONE_PIECES, "FX_StoneBreaking", nullptr},
-      {0, GameEvent::ADD_BROKEN_STONE_PIECES, "", nullptr},
+  static const Break breaks[] = {
+      {GameEvent::ADD_BROKEN_CHAIN_PIECES, "FX_LockBreak", &StatsEvent::LOCKED_TILES},
+      {GameEvent::ADD_BROKEN_ICE_PIECES, "FX_IceCrack", &StatsEvent::FROZEN_TILES},
+      {GameEvent::ADD_BROKEN_ICE_PIECES, "FX_SnowflakeBreak", &StatsEvent::SNOW_FLAKE_TILES},
+      {GameEvent::ADD_BROKEN_STONE_PIECES, "FX_StoneBreaking", nullptr},
   };
-  const Kind& is = kinds[static_cast<int>(kind)];
+  if (kind == Lock::surgeStone) return false;
+  const Break& how = breaks[static_cast<int>(kind)];
   auto& lock = locks_[static_cast<int>(kind)];
-  const bool breaks = lock->stateStep() == 1 || force == Force::whole;
-  if (is.mostHits == 0 || (!breaks && lock->stateStep() > is.mostHits)) return false;
-  if (breaks && is.feat) bubble(*is.feat);
+  const bool isLast = lock->stateStep() == 1 || force == Force::whole;
+  if (isLast && how.feat) bubble(*how.feat);
   if (kind == Lock::snowflake) bubble(GameEvent::ANIMATE_SNOW_OVER_OBJECT, Point{x, y});
-  bubble(is.splinters, this);
-  bubble(SoundEvent::PLAY_FX_SERIES, is.sound);
-  if (!breaks) {
+  bubble(how.splinters, this);
+  bubble(SoundEvent::PLAY_FX_SERIES, how.sound);
+  if (!isLast) {
     lock->crack();
     return false;
   }

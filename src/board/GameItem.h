@@ -48,7 +48,8 @@ class GameItem : public BoardObject {
 
   TileBlocker* lock(Lock kind) const { return locks_[static_cast<int>(kind)].get(); }
   bool hasLock() const;
-  void setLock(Lock kind, std::shared_ptr<TileBlocker> lock);  // a stone changes its type for good
+  // Lays a lock on it that takes so many hits. A stone changes its type for good; a surge stone hides it.
+  void addLock(Lock kind, int hits = 1);
   // A blow on this lock, which must be there: it cracks or, with its last step, breaks. A surge stone can't
   // be broken off: it leaves with its item. True when the lock is gone.
   bool hit(Lock kind, Force force = Force::oneStep);

@@ -14,8 +14,6 @@ class MatchPiece : public GameItem {
   void startSpinMatchPiece();
   // The piece finishes its turn and rests on its first frame.
   void stopSpinMatchPiece();
-  // For a piece under a surge stone: only the stone shows.
-  void setTargetAlphaToZero() { clip().opacity = 0; }
 
   void animateFG(double duration, double distance) override;
 

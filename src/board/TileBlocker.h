@@ -1,4 +1,7 @@
 #pragma once
+#include <optional>
+#include <string_view>
+
 #include "engine/display/Clip.h"
 #include "engine/display/DisplayContainer.h"
 
@@ -7,6 +10,14 @@ enum class Lock { chain, ice, snowflake, stone, surgeStone };
 inline constexpr int lockKinds = 5;
 
 enum class Force { oneStep, whole };
+
+struct LockKind {
+  std::string_view name;  // in the level files
+  const char* pictures;   // with so many hits left, from one on
+  int mostHits;
+};
+const LockKind& kindOf(Lock lock);
+std::optional<Lock> lockNamed(std::string_view name);
 
 // A lock on a board item. Shows how many hits it still takes.
 class TileBlocker : public DisplayContainer {

@@ -4,6 +4,9 @@
 #include <cmath>
 #include <numbers>
 
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
 #include "words/ItemType.h"
@@ -77,4 +80,21 @@ void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayC
   }
   particles.scatter(ParticleSystemController::resolveParticleClassFromGemType(piece.type), blast.splinters,
                     layer, middle);
+}
+
+void shatterLater(const EffectKit& kit, ParticleSystemController& particles, const GameItem& item,
+                  double seconds) {
+  const GameBoardView& board = *kit.board();
+  const PictureRef& picture = item.clip().picture();
+  if (!picture) return;
+  const double half = GameBoardModel::spacing / 2.0;
+  const Point middle{item.x + half, item.y + half};
+  const BrokenPiece piece{item.type, picture->name.substr(0, picture->name.find('/'))};
+  auto remains = kit.picture(picture->name);
+  EffectKit::put(remains, *board.gemAnimationContainer, middle);
+  tween(kit.clocks().game, remains, seconds)
+      ->onComplete([&kit, &particles, &layer = *board.efxContainer, middle, piece, &shown = *remains] {
+        shown.dispose();
+        if (particles.CORE_PARTICLES_ENABLED) shatter(kit, particles, layer, middle, piece);
+      });
 }

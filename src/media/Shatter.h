@@ -5,6 +5,7 @@
 
 class DisplayContainer;
 class EffectKit;
+class GameItem;
 class ParticleSystemController;
 
 // A piece that breaks: its code, its name ("Gem_Blue"), and how long its run is. Four are grander than three,
@@ -22,3 +23,7 @@ Color lightOf(int type);
 // splinters fall. Gone before the next piece has come to rest. What has no colour leaves nothing.
 void shatter(const EffectKit& kit, ParticleSystemController& particles, DisplayContainer& layer, Point middle,
              const BrokenPiece& piece);
+// The same for an item that leaves the board now but is hit by light only after so many seconds: its picture
+// stays until then.
+void shatterLater(const EffectKit& kit, ParticleSystemController& particles, const GameItem& item,
+                  double seconds);

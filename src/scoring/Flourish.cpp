@@ -1,6 +1,7 @@
 #include "scoring/Flourish.h"
 
 #include "board/GameBoardModel.h"
+#include "board/GameItem.h"
 #include "engine/assets/Assets.h"
 #include "media/ParticleSystemController.h"
 #include "media/Shatter.h"
@@ -16,7 +17,9 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   if (!kit_->watched) return;
   const double pitch = GameBoardModel::spacing;
   const int colour = request.type - ItemType::firstColour;
-  if (particles_->CORE_PARTICLES_ENABLED && colour >= 0 && colour < ItemType::colours) {
+  const GameItem* item = model_->item(request.col, request.row);
+  const bool stays = item && item->hasLock();  // its lock takes the blow
+  if (particles_->CORE_PARTICLES_ENABLED && !stays && colour >= 0 && colour < ItemType::colours) {
     const int runLength = request.imageName == "FlourishPlus15"   ? 5
                           : request.imageName == "FlourishPlus10" ? 4
                                                                   : 3;
@@ -30,8 +33,8 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   // The points of a matched piece glow in its colour.
   const bool isPoints = request.imageName == "FlourishPlus5" || request.imageName == "FlourishPlus10" ||
                         request.imageName == "FlourishPlus15";
-  if (const char* colour = colourCode(request.type); colour && isPoints)
-    flourish->add<Image>(kit_->assets().picture(name + "_" + colour + "_0000"));
+  if (const char* code = colourCode(request.type); code && isPoints)
+    flourish->add<Image>(kit_->assets().picture(name + "_" + code + "_0000"));
   flourish->add<Image>(kit_->assets().picture(name + "_0000"));
 
   EffectKit::put(flourish, *request.viewTarget, {request.col * pitch, request.row * pitch});

@@ -3,7 +3,6 @@
 #include "engine/wiring/Container.h"
 #include "scoring/CalculateLevelScoreCommand.h"
 #include "scoring/Flourish.h"
-#include "scoring/MegaTextDataController.h"
 #include "scoring/ShowBurstMultiplierCommand.h"
 #include "scoring/ShowTextApprovalCommand.h"
 #include "scoring/TallyController.h"
@@ -13,7 +12,6 @@
 #include "words/GameEvent.h"
 
 void addScoring(Container& wiring) {
-  wiring.bean<MegaTextDataController>();
   wiring.bean<TallyController>();
   wiring.bean<TallyMediator>();
   wiring.get<MenuPanels>().set<TallyView>(Panel::tally);

@@ -1,5 +1,7 @@
 #include "specials/CellHit.h"
 
+#include <utility>
+
 #include "board/BonusBadge.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -7,6 +9,9 @@
 #include "board/GameItem.h"
 #include "engine/Random.h"
 #include "level/PlayModeController.h"
+#include "media/EffectKit.h"
+#include "media/ParticleSystemController.h"
+#include "media/Shatter.h"
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
 #include "words/BoardRequests.h"
@@ -39,6 +44,7 @@ struct CellHit::Rule {
   Gems strongGems = clearedThenFire;  // Darezido and Rainbow; they leave by their own fire
   Gems crossGems = clearedThenFire;   // Starfire and Orion
   bool tellsDefusal = true;
+  bool catchesAllGhosts = true;  // else a lock protects them
   // The power item's upgrades from which on a lock goes whole; before that it loses a step.
   int PlayerDataVO::*upgrades = nullptr;
   int chainWhole = never, iceWhole = never;
@@ -53,10 +59,11 @@ struct CellHit::Rule {
 const CellHit::Rule& CellHit::ruleOf(Hitter by) {
   using R = Rule;
   static const Rule rules[] = {
-      {.by = Hitter::gem, .wraith = R::falls, .iceDropsPieces = true},
+      {.by = Hitter::gem, .wraith = R::falls, .catchesAllGhosts = false, .iceDropsPieces = true},
       {.by = Hitter::darezido,
        .wraith = R::fallsIfFree,
        .snow = R::breaksAlong,
+       .catchesAllGhosts = false,
        .locksHold = false,
        .breaksStones = true,
        .dropsBadges = true},
@@ -143,12 +150,14 @@ void CellHit::wire(Wiring& wiring) {
   wiring.inject(firing_);
   wiring.inject(board_);
   wiring.inject(model_);
+  wiring.inject(effects_);
+  wiring.inject(particles_);
   wiring.inject(player_);
   wiring.inject(playMode_);
 }
 
 // The order matters as much as the outcomes.
-HitResult CellHit::hit(BoardRules::Place cell, Hitter by) {
+HitResult CellHit::hit(BoardRules::Place cell, Hitter by, double lightAfter) {
   using Kind = GameItem::Kind;
   const std::shared_ptr<GameItem> item = model_->grid[cell.column][cell.row];
   if (!item) return HitResult::nothing;
@@ -173,8 +182,7 @@ HitResult CellHit::hit(BoardRules::Place cell, Hitter by) {
 
   playMode_->rules().cellHit(cell);
   if (isTile && rule.dissolvesTiles) {
-    model_->clearCell(cell.column, cell.row);
-    item->removeExpandAndFadeOut();
+    dissolve(*item);
     return HitResult::cleared;
   }
   if (snowed && rule.snow == Rule::breaks) {
@@ -183,11 +191,10 @@ HitResult CellHit::hit(BoardRules::Place cell, Hitter by) {
   }
   if (item->special() != Special::none && item->special() != Special::waterBomb) {
     const bool strong = item->special() == Special::darezido || item->special() == Special::rainbow;
-    if ((strong ? rule.strongGems : rule.crossGems) != Rule::spared) return fire(*item, rule);
+    if ((strong ? rule.strongGems : rule.crossGems) != Rule::spared) return fire(*item, rule, lightAfter);
     if (strong) return HitResult::spared;
   }
-  if (item->typeMega == 'D') return defuse(*item, rule);
-  if (item->typeMega == 'G') return capture(*item);
+  if (item->typeMega == 'D' || (item->typeMega == 'G' && rule.catchesAllGhosts)) return clear(*item, rule, 0);
   if (snowed && rule.snow == Rule::breaksAlong) item->hit(Lock::snowflake, Force::whole);
   if (snowed && rule.snow == Rule::losesStep) return strikeLock(*item, rule);
   if (isBoardItem) {
@@ -200,15 +207,16 @@ HitResult CellHit::hit(BoardRules::Place cell, Hitter by) {
     if (player_->playerData.get()->*rule.upgrades < rule.stoneFrom) return HitResult::spared;
     if (!item->hit(Lock::stone)) return HitResult::cracked;
   }
-  return clear(*item, rule);
+  return clear(*item, rule, lightAfter);
 }
 
-HitResult CellHit::fire(GameItem& gem, const Rule& rule) {
-  // A Starfire or Orion that was cleared first isn't counted by its own fire: its hitter has counted the
-  // cell.
+HitResult CellHit::fire(GameItem& gem, const Rule& rule, double lightAfter) {
+  constexpr double blazes = 0.05;  // before its own light starts
   const auto keep = gem.shared_from_this();
   const bool cross = gem.special() == Special::starfire || gem.special() == Special::orion;
+  const double before = std::exchange(lightDelay_, lightDelay_ + lightAfter + blazes);
   if (cross && rule.crossGems == Rule::clearedThenFire) {
+    showEnd(gem);
     gem.removeFromParent();
     leaveCell(gem);
   }
@@ -216,25 +224,33 @@ HitResult CellHit::fire(GameItem& gem, const Rule& rule) {
     firing_->fireAtRandom(gem, rule.trigger);
   else
     firing_->fire(gem, rule.trigger);
+  lightDelay_ = before;
   if (cross && rule.crossGems == Rule::clearedThenFire) gem.dispose();
   return HitResult::fired;
 }
 
-HitResult CellHit::defuse(GameItem& bomb, const Rule& rule) {
-  if (rule.tellsDefusal) send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{bomb.x, bomb.y}, "defuse"});
-  bomb.animateDiffuseItemDestruction();
-  leaveCell(bomb);
-  return HitResult::defused;
+void CellHit::burnUp(GameItem& gem) {
+  const auto keep = gem.shared_from_this();
+  send(GameEvent::CHECK_TILE_FOR_WRAITH, &gem);
+  playMode_->rules().cellHit({gem.col, gem.row});
+  showEnd(gem);
+  gem.dispose();
+  leaveCell(gem);
 }
 
-HitResult CellHit::capture(GameItem& ghost) {
-  ghost.animateCapturedGhost();
+HitResult CellHit::sendOff(GameItem& item, bool tellsDefusal) {
+  if (item.typeMega == 'D') {
+    if (tellsDefusal) send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{item.x, item.y}, "defuse"});
+    item.animateDiffuseItemDestruction();
+    return HitResult::defused;
+  }
+  if (item.typeMega != 'G') return HitResult::nothing;
+  item.animateCapturedGhost();
   // It leaves in front of the board, from where it stood.
   const auto& layer = board_->view->talismanAnimationContainer;
-  const Point place = layer->fromStage(board_->view->centeringContainer->toStage({ghost.x, ghost.y}));
-  layer->addChild(std::static_pointer_cast<GameItem>(ghost.shared_from_this()));
-  ghost.moveTo(place.x, place.y);
-  leaveCell(ghost);
+  const Point place = layer->fromStage(board_->view->centeringContainer->toStage({item.x, item.y}));
+  layer->addChild(std::static_pointer_cast<GameItem>(item.shared_from_this()));
+  item.moveTo(place.x, place.y);
   return HitResult::captured;
 }
 
@@ -249,16 +265,37 @@ HitResult CellHit::strikeLock(GameItem& item, const Rule& rule) {
   return HitResult::unlocked;
 }
 
-HitResult CellHit::clear(GameItem& item, const Rule& rule) {
+HitResult CellHit::clear(GameItem& item, const Rule& rule, double lightAfter) {
   const auto keep = item.shared_from_this();
-  if (rule.dropsBadges && item.bonusTurns()) item.removeBonusTurnsNotAchieved();
-  if (rule.dropsBadges && item.bonusTime()) item.removeBonusTimeNotAchieved();
-  if (rule.bursts) send(GameEvent::ANIMATE_GEM_BURST_EFFECT, &item);
   if (item.lock(Lock::stone)) send(GameEvent::ADD_BROKEN_STONE_PIECES, &item);
   if (item.lock(Lock::surgeStone)) send(GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, &item);
-  item.dispose();
+  HitResult result = sendOff(item, rule.tellsDefusal);
+  if (result == HitResult::nothing) {
+    result = HitResult::cleared;
+    if (rule.dropsBadges && item.bonusTurns()) item.removeBonusTurnsNotAchieved();
+    if (rule.dropsBadges && item.bonusTime()) item.removeBonusTimeNotAchieved();
+    if (rule.bursts) send(GameEvent::ANIMATE_GEM_BURST_EFFECT, &item);
+    showEnd(item, lightAfter);
+    item.dispose();
+  }
   leaveCell(item);
-  return HitResult::cleared;
+  return result;
+}
+
+void CellHit::dissolve(GameItem& tile) {
+  const bool pays = tile.kind == GameItem::Kind::magicBarrier;
+  if (pays) {
+    send(GameEvent::SHOW_FLOURISH,
+         {"FlourishPlus20_MB", board_->view->efxContainer.get(), tile.col, tile.row});
+    send(GameEvent::UPDATE_SCORE, 20);
+  }
+  send(SoundEvent::PLAY_SOUND_FX, pays ? SoundEvent::FX_MAGIC_TILE : SoundEvent::FX_SHADOW_TILE);
+  model_->clearCell(tile.col, tile.row);
+  tile.removeExpandAndFadeOut();
+}
+
+void CellHit::showEnd(const GameItem& item, double lightAfter) const {
+  if (effects_->board()) shatterLater(*effects_, *particles_, item, lightDelay_ + lightAfter);
 }
 
 void CellHit::leaveCell(const GameItem& item) {

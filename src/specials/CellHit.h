@@ -6,7 +6,9 @@
 class Firing;
 class GameBoardMediator;
 class GameBoardModel;
+class EffectKit;
 class GameDataController;
+class ParticleSystemController;
 class PlayModeController;
 
 // Who hits a cell.
@@ -44,21 +46,35 @@ class CellHit : public Bean {
  public:
   void wire(Wiring& wiring) override;
 
-  HitResult hit(BoardRules::Place cell, Hitter by);
+  // What is cleared is still seen until the light of the blow reaches it, so many seconds later.
+  HitResult hit(BoardRules::Place cell, Hitter by, double lightAfter = 0);
+  // A special gem leaves its cell by its own fire, and nothing spares it.
+  void burnUp(GameItem& gem);
+  // A goblin bomb is put out and a ghost caught: they leave the display on their own. The cell is the
+  // caller's. `nothing` for all other items.
+  HitResult sendOff(GameItem& item, bool tellsDefusal = true);
+  // A shadow fades away, or a barrier, which pays.
+  void dissolve(GameItem& tile);
+  // A gem that another one sets off shines when the light of that one has reached it: so many seconds from
+  // now, while it is being fired.
+  double lightDelay() const { return lightDelay_; }
 
  private:
   struct Rule;
   Firing* firing_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  EffectKit* effects_ = nullptr;
+  ParticleSystemController* particles_ = nullptr;
   GameDataController* player_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 
+  double lightDelay_ = 0;
+
   static const Rule& ruleOf(Hitter by);
-  HitResult fire(GameItem& gem, const Rule& rule);
-  HitResult defuse(GameItem& bomb, const Rule& rule);
-  HitResult capture(GameItem& ghost);
+  HitResult fire(GameItem& gem, const Rule& rule, double lightAfter);
   HitResult strikeLock(GameItem& item, const Rule& rule);
-  HitResult clear(GameItem& item, const Rule& rule);
+  HitResult clear(GameItem& item, const Rule& rule, double lightAfter);
+  void showEnd(const GameItem& item, double lightAfter = 0) const;
   void leaveCell(const GameItem& item);
 };

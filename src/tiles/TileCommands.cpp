@@ -19,6 +19,8 @@
 #include "tiles/PrisonTiles.h"
 #include "tiles/Shadows.h"
 #include "tiles/SpecialCells.h"
+#include "tiles/Locks.h"
+#include "tiles/NeighbourHits.h"
 #include "tiles/TileReveal.h"
 #include "tiles/Tiles.h"
 #include "tiles/Whirlpools.h"
@@ -31,7 +33,13 @@
 #include "words/StatsEvent.h"
 #include "words/TallyEvent.h"
 
+void addLocks(Container& wiring) {
+  wiring.bean<Locks>();
+  wiring.bean<NeighbourHits>();
+}
+
 void addTiles(Container& wiring) {
+  addLocks(wiring);
   wiring.command<CenterBoardXAxisCommand>(GameEvent::CENTER_BOARD_X_AXIS);
   wiring.command<AddTilesCommand>(GameEvent::ADD_TILES);
   wiring.command<RemoveTilesCommand>(GameEvent::REMOVE_TILES);

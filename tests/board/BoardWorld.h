@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <sstream>
 #include <string>
 #include <vector>
 
@@ -16,21 +17,23 @@
 #include "board/GameStateController.h"
 #include "board/Gem.h"
 #include "board/ItemKit.h"
-#include "board/TileBlocker.h"
 #include "engine/motion/Steps.h"
 #include "level/Level.h"
 #include "level/LevelRun.h"
 #include "media/Media.h"
 #include "player/GameDataController.h"
 #include "player/Player.h"
+#include "specials/SpecialItem.h"
 #include "specials/Specials.h"
 #include "tiles/GameTile.h"
+#include "tiles/Tiles.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
 
 // The board without the screens around it. It stands there as letters (BoardText.h), with a slash between
-// rows; what isn't written doesn't exist. A board at rest is given back to the player at once.
+// rows, special gems and locks included; what isn't written doesn't exist. A board at rest is given back to
+// the player at once.
 //
 //   BoardWorld world("RGRR");
 //   world.push(0, 0, 'E');
@@ -54,6 +57,7 @@ class BoardWorld : public GameWorld {
     addMedia(wiring);
     addBoard(wiring);
     addSpecials(wiring);
+    addLocks(wiring);
   }
 
   GameBoardModel& model() { return get<GameBoardModel>(); }
@@ -80,8 +84,21 @@ class BoardWorld : public GameWorld {
         tiles[column][row] = cell.has(BoardRules::playable)
                                  ? make<GameTile>(game().assets, engine().clocks.game, "0", "Blue")
                                  : nullptr;
-        if (cell.has(BoardRules::occupied)) put(column, row, cell.type);
       }
+    std::istringstream lines(text);
+    std::string line;
+    for (int row = 0; std::getline(lines, line); ++row) {
+      int column = 0;
+      for (const BoardText::Item& item : BoardText::readLine(line)) {
+        const int type = BoardText::typeOf(item.letter);
+        if (item.special != Special::none)
+          model().addSpecial(item.special, type, column, row);
+        else if (type)
+          put(column, row, type);
+        if (item.lock) this->item(column, row)->addLock(*item.lock, item.hits);
+        ++column;
+      }
+    }
     send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
     events.clear();
   }
@@ -94,17 +111,17 @@ class BoardWorld : public GameWorld {
     model().gameSprite->addChild(piece);
     return *piece;
   }
-  // "ice", "chain", "stone", "surge" or "snow"; `hits` is what the lock still takes.
+  // "ice", "chain", "stone", "surge" or "snow"; `hits` is what the lock still takes. Any other
+  // kind is none.
   GameItem& lock(int column, int row, const std::string& kind, int hits = 1) {
-    GameItem& piece = *item(column, row);
-    auto made = make<TileBlocker>(get<ItemKit>().clip(""), hits);
     static const std::map<std::string, Lock> kinds{{"ice", Lock::ice},
                                                    {"chain", Lock::chain},
                                                    {"stone", Lock::stone},
                                                    {"surge", Lock::surgeStone},
                                                    {"snow", Lock::snowflake}};
-    if (const auto found = kinds.find(kind); found != kinds.end()) piece.setLock(found->second, made);
-    return piece;
+    if (const auto found = kinds.find(kind); found != kinds.end())
+      item(column, row)->addLock(found->second, hits);
+    return *item(column, row);
   }
   // The first rows of the first columns, as they were written.
   std::string text(int columns, int rows) {

@@ -10,14 +10,6 @@ namespace {
 struct MatchesTest : testing::Test {
   BoardWorld world;
   FindAndRemoveMatchesController& remover = world.get<FindAndRemoveMatchesController>();
-  MatchesTest() {
-    // Stands in for the animations: they begin, and never end by themselves.
-    for (const auto& animation :
-         {GameEvent::ANIMATE_DAREZIDO_GEM_FORMING, GameEvent::ANIMATE_RAINBOW_GEM_FORMING,
-          GameEvent::ANIMATE_PIECES_ATTACK_BOSS, GameEvent::ANIMATE_L_SHAPE_FORMING,
-          GameEvent::ANIMATE_T_SHAPE_FORMING})
-      world.engine().wiring.events().add(Dispatcher::Group::command, animation, this, [](const Event&) {});
-  }
   int score() { return world.get<GameDataController>().currentLevelScore; }
   void remove() {
     world.events.clear();
@@ -71,20 +63,6 @@ TEST_F(MatchesTest, TheCascadeWaitsForTheLastFlight) {
   EXPECT_EQ(world.count("movePieces"), 1);
 }
 
-TEST_F(MatchesTest, WhatNobodyAnimatesFallsOff) {
-  Dispatcher& events = world.engine().wiring.events();
-  events.remove(this);
-  events.add(Dispatcher::Group::bean, GameEvent::ANIMATE_L_SHAPE_FORMING, this,
-             [](const Event&) {});  // a tip
-  world.player().playerHighestLevel = 9;
-  for (const char* board : {"RRRRR", "RRR/R../R.."}) {
-    world.board(board);
-    remove();
-    EXPECT_EQ(remover.removeMatchesAnimationCount, 0);
-    EXPECT_EQ(world.count("movePieces"), 1) << board;
-  }
-}
-
 TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   world.board("RRRR");
   GameItem& frozen = world.lock(1, 0, "ice", 2);
@@ -116,13 +94,13 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
 }
 
 TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
-  for (const char* kind : {"stone", "surge", "snow", "prison", "none"}) {
+  for (const std::string kind : {"stone", "surge", "snow", "prison", "none"}) {
     world.board("RRR");
-    if (kind == std::string("prison"))
+    if (kind == "prison")
       world.item(1, 0)->itemLockedOut = true;
-    else
+    else if (kind != "none")
       world.lock(1, 0, kind);
-    EXPECT_EQ(world.model().lookForMatches().size(), kind == std::string("none") ? 1u : 0u) << kind;
+    EXPECT_EQ(world.model().lookForMatches().size(), kind == "none" ? 1u : 0u) << kind;
   }
   for (const int special : {101, 104}) {
     for (int column = 0; column < 3; ++column) world.item(column, 0)->type = special;
@@ -131,29 +109,24 @@ TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
 }
 
 TEST_F(MatchesTest, ASpecialGemInARunFiresBeforeAnythingElse) {
-  world.board("RRRB/GPWB/OYGB");
-  world.player().playerHighestLevel = 2;
-  const auto& fired = world.get<SpecialPieceAnimationCountController>();
   FireStarfireVO starfire;
   world.engine().wiring.events().add(Dispatcher::Group::bean, GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW,
                                      this,
                                      [&](const Event& event) { starfire = *event.as<FireStarfireVO>(); });
-  world.item(3, 1)->typeMega = 'T';
+  world.player().playerHighestLevel = 2;
+  world.board("RRRB/GPWB+/OYGB");
   remove();
   EXPECT_EQ(world.log(flights), "removePiecesFromColumnAndRow; ");
-  EXPECT_EQ(fired.tShapeStreakCount, 1) << "a chain of them pays more and more";
-  world.item(3, 1)->typeMega = 'L';
+  EXPECT_EQ(world.text(4, 3), "RRR./..../OYG.") << "the runs wait for the next look";
+  world.board("RRRB/GPWB*/OYGB");
   remove();
   EXPECT_EQ(world.log(flights), "removePiecesFromColumnOrRow; ");
-  EXPECT_EQ(fired.lShapeStreakCount, 1);
   EXPECT_TRUE(starfire.line.isColumn);
   EXPECT_EQ(starfire.line.index, 3);
-  EXPECT_EQ(score(), 0);
-  EXPECT_EQ(world.text(4, 1), "RRRB");
   world.player().playerHighestLevel = 1;  // too early for special gems
+  world.board("RRRB/GPWB*/OYGB");
   remove();
   EXPECT_EQ(world.log(flights), "");
-  EXPECT_EQ(score(), 30);
 }
 
 TEST_F(MatchesTest, RunsCountUpUntilThePlayersNextMove) {

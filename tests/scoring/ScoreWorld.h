@@ -24,7 +24,6 @@ class ScoreWorld : public BoardWorld {
 
   static void parts(Container& wiring) {
     BoardWorld::parts(wiring);
-    wiring.bean<MegaTextDataController>();
     wiring.command<ShowFlourishCommand>(GameEvent::SHOW_FLOURISH);
     wiring.command<ShowBurstMultiplierCommand>(GameEvent::SHOW_BURST_MULTIPLIER);
     wiring.command<ShowTextApprovalCommand>(GameEvent::SHOW_TEXT_APPROVAL);

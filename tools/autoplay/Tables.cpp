@@ -17,6 +17,7 @@
 #include "shell/Game.h"
 #include "specials/Specials.h"
 #include "tiles/GameTile.h"
+#include "tiles/Tiles.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
@@ -58,6 +59,7 @@ std::unique_ptr<Game> openBoard() {
     addMedia(wiring);
     addBoard(wiring);
     addSpecials(wiring);
+    addLocks(wiring);
   };
   auto game = std::make_unique<Game>(std::move(parts));
   game->get<EffectKit>().watched = false;

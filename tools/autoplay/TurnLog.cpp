@@ -12,7 +12,9 @@
 #include "words/RemoveTilesVO.h"
 
 const char* const TurnLog::legend =
-    R"(Boards have one letter a cell: B G P R W Y O are the colours, ? another item, . a gap, # no cell.
+    R"(Boards have one letter a cell: B G P R W Y O are the colours, D a Darezido, N a Rainbow, A a water bomb, ? another
+item, . a gap, # no cell. Behind it stand * for a Starfire, + for an Orion, and i c s k u for ice, chain, snow, stone block
+and surge stone, with the hits that it still takes if there are several.
 Cells are (column,row), counted from 0 at the top left. After each move stands the board with the two pieces
 swapped, then each run that leaves and what it pays in all, then the board as it has fallen and filled up, and so on
 until it rests. A cell with gold or platinum on it, marked *, pays no points.
@@ -48,7 +50,7 @@ void TurnLog::rest() {
 }
 
 void TurnLog::board() {
-  out_ << BoardText::write(game_.get<GameBoardModel>().cells());
+  out_ << BoardText::write(game_.get<GameBoardModel>());
 }
 
 void TurnLog::hear(const Event& event) {

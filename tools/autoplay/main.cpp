@@ -208,7 +208,7 @@ class Session {
         ++tally_.stuck;
         std::cout << title << ", turn " << turn << ", state "
                   << game.get<GameStateController>().currentState() << ": " << fault << '\n'
-                  << BoardText::write(game.get<GameBoardModel>().cells());
+                  << BoardText::write(game.get<GameBoardModel>());
         return;
       }
       if (log) log->move(turn, *move);

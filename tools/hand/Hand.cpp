@@ -2,7 +2,9 @@
 
 #include <stdexcept>
 #include <string>
+#include <utility>
 
+#include "board/BoardText.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
@@ -14,9 +16,11 @@
 #include "player/GameDataController.h"
 #include "shell/Game.h"
 #include "shell/TransitionGameAnimationMediator.h"
+#include "specials/SpecialItem.h"
 #include "words/ApplicationStateEvent.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
+#include "words/ItemType.h"
 #include "words/MenuStateEvent.h"
 
 namespace {
@@ -75,6 +79,29 @@ Point Hand::middleOf(BoardRules::Place cell) {
   if (!view) throw std::runtime_error("there is no board");
   const double spacing = GameBoardModel::spacing;
   return view->centeringContainer->toStage({(cell.column + 0.5) * spacing, (cell.row + 0.5) * spacing});
+}
+
+void Hand::put(BoardRules::Place cell, const std::string& letters) {
+  auto& board = game_.get<GameBoardModel>();
+  for (const BoardText::Item& wanted : BoardText::readLine(letters)) {
+    const int type = BoardText::typeOf(wanted.letter);
+    const auto [column, row] = cell;
+    ++cell.column;
+    if (!type || !BoardRules::isInside({column, row}) || !board.item(column, row))
+      throw std::runtime_error(std::string("no ") + wanted.letter + " can lie there");
+    board.item(column, row)->dispose();
+    std::shared_ptr<GameItem> piece;
+    if (wanted.special != Special::none) {
+      piece = board.addSpecial(wanted.special, type, column, row);
+    } else {
+      const auto names =
+          std::exchange(board.piecesArray, {board.pieceFamily()[type - ItemType::firstColour]});
+      piece = board.addPiece(column, row);
+      piece->opacity = 1;
+      board.piecesArray = names;
+    }
+    if (wanted.lock) piece->addLock(*wanted.lock, wanted.hits);
+  }
 }
 
 void Hand::push(const BoardRules::Move& move, double seconds) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "hand/Finger.h"
 #include "words/BoardRules.h"
 
@@ -31,6 +33,9 @@ class Hand : public Finger {
   // The middle of a cell on the stage; also of one beside the board.
   using Finger::middleOf;
   Point middleOf(BoardRules::Place cell);
+
+  // Replaces what lies in a cell and to the right of it, in the letters of BoardText: "RRG*Di2".
+  void put(BoardRules::Place cell, const std::string& letters);
 
   // A finger that moves from a piece to its neighbour.
   void push(const BoardRules::Move& move, double seconds = 0);

@@ -13,10 +13,6 @@
 #include "Demo.h"
 #include "Listener.h"
 #include "Script.h"
-#include "board/BoardText.h"
-#include "board/GameBoardModel.h"
-#include "board/Gem.h"
-#include "board/Match3Utils.h"
 #include "engine/app/Screen.h"
 #include "engine/storage/DiskFiles.h"
 #include "hand/Hand.h"
@@ -45,7 +41,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
   carry X Y COLUMN ROW       picks something up at a place of the stage and lets it go over a cell
-  put COLUMN ROW RRGRB       puts pieces of these colours there and to the right: B G P R W Y O
+  put COLUMN ROW RRG*RBi2D    puts pieces there and to the right, in the letters of src/board/BoardText.h
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
   send showShop              sends an event that carries nothing, such as those that open a panel
@@ -113,18 +109,8 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   script.add("carry", [&](const std::vector<std::string>& words) {
     hand.carry({Script::number(words, 0), Script::number(words, 1)}, cell(words, 2), 0.5);
   });
-  auto& board = game.get<GameBoardModel>();
   script.add("put", [&](const std::vector<std::string>& words) {
-    auto [column, row] = cell(words, 0);
-    for (const char letter : words.size() > 2 ? words[2] : "") {
-      const int colour = BoardText::typeOf(letter) - ItemType::firstColour;
-      if (colour < 0 || !Match3Utils::validateLegalMove(board, column, row))
-        throw std::runtime_error("no piece of that colour can stand there");
-      board.item(column, row)->dispose();
-      const auto names = std::exchange(board.piecesArray, {board.pieceFamily()[colour]});
-      board.addPiece(column++, row)->opacity = 1;
-      board.piecesArray = names;
-    }
+    hand.put(cell(words, 0), words.size() > 2 ? words[2] : "");
   });
   script.add("moves", [&](const std::vector<std::string>& words) {
     for (int left = number(words, 0); left > 0; --left) {

@@ -1,0 +1,51 @@
+#include "specials/Darezido.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "level/LevelRun.h"
+#include "scoring/MegaTextDataController.h"
+#include "specials/CellHit.h"
+#include "specials/GemLights.h"
+#include "words/BoardRequests.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+
+void Darezido::wire(Wiring& wiring) {
+  wiring.inject(cellHit_);
+  wiring.inject(model_);
+  wiring.inject(lights_);
+  wiring.inject(run_);
+  wiring.inject(texts_);
+  wiring.on(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, this, [this](const AddBrokenGemPiecesVO& request) {
+    fire({request.gridX, request.gridY});
+  });
+}
+
+void Darezido::fire(BoardRules::Place centre) {
+  constexpr int lastRing = 9;
+  send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_BOMB_EXPLODE);
+  lights_->openCross(centre, cellHit_->lightDelay());
+  GameItem* gem = model_->item(centre.column, centre.row);
+  if (gem && gem->isMatchPiece() && !gem->lock(Lock::stone)) {
+    send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT,
+         {{gem->x, gem->y}, std::string(texts_->textOf(Special::darezido))});
+    cellHit_->burnUp(*gem);
+  }
+  // It keeps its time even while play is paused.
+  run_->timer(100, [this, centre, ring = 0](Timer& timer) mutable {
+    if (++ring <= lastRing) return hitRing(centre, ring);
+    timer.stop();
+    send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
+    send(GameEvent::HINT_RESET);
+  });
+}
+
+void Darezido::hitRing(BoardRules::Place centre, int ring) {
+  std::vector<BoardRules::Place> cells;
+  for (const int down : {-ring, ring})
+    for (const int right : {-ring, ring}) cells.push_back({centre.column + right, centre.row + down});
+  lights_->burnRing(cells);
+  for (const BoardRules::Place cell : cells)
+    if (BoardRules::isInside(cell)) cellHit_->hit(cell, Hitter::darezido);
+}

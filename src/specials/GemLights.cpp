@@ -1,0 +1,290 @@
+#include "specials/GemLights.h"
+
+#include <algorithm>
+#include <numbers>
+#include <string>
+
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "engine/assets/Assets.h"
+#include "engine/display/Clip.h"
+#include "engine/display/Quad.h"
+#include "media/AnimateClip.h"
+#include "media/EffectKit.h"
+#include "media/ParticleSystemController.h"
+#include "words/BoardLightEvent.h"
+
+namespace {
+using BoardRules::Place;
+
+Point middleOf(Place cell) {
+  const double pitch = GameBoardModel::spacing;
+  return {(cell.column + 0.5) * pitch, (cell.row + 0.5) * pitch};
+}
+double angleOf(Point way) {
+  return std::atan2(way.y, way.x) * 180 / std::numbers::pi;
+}
+
+struct Look {
+  const char* light;  // the last part of its pictures' names
+  Color floor;        // of the cells that it leaves
+};
+const Look& lookOf(Special kind) {
+  static constexpr Look fire{"Fire", Color::of(0xff5a10)}, bolt{"Bolt", Color::of(0x1468ff)},
+      star{"Star", Color::of(0x7430ff)}, pale{"Pale", Color::of(0xb0c4ff)};
+  return kind == Special::starfire   ? fire
+         : kind == Special::orion    ? bolt
+         : kind == Special::darezido ? star
+                                     : pale;
+}
+}  // namespace
+
+// A picture that appears at once at its time, grows and fades away.
+struct GemLights::Flash {
+  double delay, seconds;
+  double from, to;  // scale
+  double turn = 0;
+};
+
+void GemLights::wire(Wiring& wiring) {
+  wiring.inject(kit_);
+  wiring.inject(board_);
+  wiring.inject(particles_);
+}
+
+void GemLights::flash(DisplayContainer& layer, const std::string& picture, Point place,
+                      const Flash& how) const {
+  AnimationClock& clock = kit_->clocks().game;
+  auto light = kit_->picture(picture);
+  light->rotation = how.turn;
+  light->setScale(how.from);
+  light->opacity = 0;
+  EffectKit::put(light, layer, place);
+  tween(clock, light, 0.017)->delay(how.delay).fadeTo(1);
+  tween(clock, light, how.seconds, Ease::cubicOut)->delay(how.delay).scaleTo(how.to);
+  const double stays = how.seconds / 3;
+  EffectKit::endWith(tween(clock, light, how.seconds - stays)->delay(how.delay + stays).fadeTo(0));
+}
+
+bool GemLights::exists(Place cell) const {
+  return BoardRules::isInside(cell) && board_->greenTiles[cell.column][cell.row];
+}
+
+int GemLights::reach(Place from, Place way) const {
+  int last = 0;
+  for (int i = 1; i < BoardRules::columns; ++i)
+    if (exists({from.column + i * way.column, from.row + i * way.row})) last = i;
+  return last;
+}
+
+void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& gem) const {
+  constexpr double hit = 0.333;
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  AnimationClock& clock = kit_->clocks().game;
+  DisplayContainer& layer = *board->efxContainer;
+  const std::string light = lookOf(kind).light;
+  const Point end = middleOf({gem.col, gem.row});
+  for (const auto& piece : pieces) {
+    const Point start = middleOf({piece->col, piece->row});
+    if (kind == Special::rainbow || (start.x == end.x && start.y == end.y)) continue;
+    auto trail = kit_->picture("VFX_Shot/" + light + "_0000");
+    trail->setPivot(250, trail->pivotY);  // its head is on the piece
+    trail->rotation = angleOf({end.x - start.x, end.y - start.y});
+    trail->scaleX = 0.15;
+    trail->scaleY = 0.45;
+    EffectKit::put(trail, *board->gemAnimationContainer, start);
+    tween(clock, trail, hit)->moveTo(end.x, end.y);
+    tween(clock, trail, 0.2)->to(Property::scaleX, 0.4);
+    EffectKit::endWith(tween(clock, trail, 0.1)->delay(hit).to(Property::scaleX, 0));
+  }
+  if (kind == Special::rainbow) {
+    auto colours = make<Clip>(kit_->assets().pictures("VFX_RainbowForm/"), 30);
+    colours->setPivot(colours->width() / 2, colours->height() / 2);
+    colours->setScale(1.6);
+    colours->moveTo(end.x, end.y);
+    layer.add<AnimateClip>(clock, colours);
+  }
+  flash(layer, "VFX_Hit/" + light + "_0000", end,
+        {.delay = hit - 0.03, .seconds = 0.24, .from = 0.6, .to = 1});
+  flash(layer, "VFX_Ring/" + light + "_0000", end, {.delay = hit, .seconds = 0.5, .from = 0.4, .to = 1.3});
+}
+
+void GemLights::fireAlong(Special kind, Place gem, const std::vector<BoardLineVO>& lines, double delay) {
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  darkenBoard();
+  const std::string light = lookOf(kind).light;
+  for (const BoardLineVO& line : lines) {
+    const Place ahead = line.isColumn ? Place{0, 1} : Place{1, 0};
+    for (const int side : {-1, 1}) shoot(kind, gem, {side * ahead.column, side * ahead.row}, delay);
+    for (int i = 0; i < BoardRules::columns; ++i) {
+      const Place cell = line.isColumn ? Place{line.index, i} : Place{i, line.index};
+      glow(kind, cell, line.isColumn, delay + secondsTo(gem, cell));
+    }
+  }
+  flash(*board->efxContainer, "VFX_Hit/" + light + "_0000", middleOf(gem),
+        {.delay = delay, .seconds = 0.3, .from = 0.7, .to = 1.1});
+}
+
+void GemLights::shoot(Special kind, Place from, Place way, double delay) const {
+  constexpr double flies = 0.1, burns = 0.12, fades = 0.2;
+  const int cells = reach(from, way);
+  if (cells == 0) return;
+  AnimationClock& clock = kit_->clocks().game;
+  const std::string pictures = std::string("VFX_Shot/") + lookOf(kind).light;
+  auto shot = make<Clip>(kit_->assets().pictures(pictures), 18);
+  shot->setFrame(kit_->random.below(std::max(1, shot->frameCount())));
+  const double whole = (cells + 0.5) * GameBoardModel::spacing / std::max(1.0, shot->width());
+  shot->setPivot(0, shot->height() / 2);
+  shot->rotation = angleOf({1.0 * way.column, 1.0 * way.row});
+  shot->scaleX = kind == Special::starfire ? 0.2 * whole : whole;  // lightning is there at once
+  shot->opacity = 0;
+  EffectKit::put(shot, *kit_->board()->efxContainer, middleOf(from));
+  clock.add(*shot);
+  tween(clock, shot, 0.017)->delay(delay).fadeTo(1);
+  tween(clock, shot, flies)->delay(delay).to(Property::scaleX, whole);
+  EffectKit::endWith(
+      tween(clock, shot, fades)->delay(delay + flies + burns).to(Property::scaleY, 0.3).fadeTo(0));
+}
+
+void GemLights::glow(Special kind, Place cell, bool upright, double delay) const {
+  constexpr double lasts = 0.85;
+  if (!exists(cell)) return;
+  AnimationClock& clock = kit_->clocks().game;
+  DisplayContainer& layer = *kit_->board()->platContainer;  // under the pieces that stay
+  const Look& look = lookOf(kind);
+  auto floor = kit_->picture("VFX_Shot/Floor_0000");
+  floor->tint = look.floor;
+  floor->opacity = 0;
+  EffectKit::put(floor, layer, middleOf(cell));
+  tween(clock, floor, 0.05)->delay(delay).fadeTo(0.6);
+  EffectKit::endWith(tween(clock, floor, lasts - 0.1)->delay(delay + 0.1).fadeTo(0));
+  const char* family = kind == Special::starfire ? "VFX_Starfire/"
+                       : kind == Special::orion  ? upright ? "VFX_Lightning_V/" : "VFX_Lightning_H/"
+                                                 : nullptr;
+  if (!family) {
+    flash(layer, "VFX_Hit/Star_0000", middleOf(cell),
+          {.delay = delay + 0.15, .seconds = 0.6, .from = 0.3, .to = 0.12});
+    return;
+  }
+  auto ember = make<Clip>(kit_->assets().pictures(family), 12);
+  ember->setPivot(ember->width() / 2, ember->height() / 2);
+  ember->setScale(kind == Special::starfire ? 0.72 : 1);
+  ember->blend = Blend::additive;
+  ember->opacity = 0;
+  ember->setFrame(kit_->random.below(std::max(1, ember->frameCount())));
+  EffectKit::put(ember, layer, middleOf(cell));
+  clock.add(*ember);
+  tween(clock, ember, 0.1)->delay(delay + 0.1).fadeTo(kind == Special::starfire ? 0.9 : 0.55);
+  EffectKit::endWith(tween(clock, ember, 0.35)->delay(delay + lasts - 0.35).fadeTo(0));
+}
+
+void GemLights::openCross(Place centre, double delay) {
+  constexpr double secondsPerRing = 0.1;
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  darkenBoard();
+  AnimationClock& clock = kit_->clocks().game;
+  DisplayContainer& layer = *board->efxContainer;
+  const Point middle = middleOf(centre);
+  flash(layer, "VFX_Hit/Star_0000", middle,
+        {.delay = delay, .seconds = 0.3, .from = 1, .to = 1.7, .turn = 45});
+  int farthest = 0;
+  for (const int down : {-1, 1})
+    for (const int right : {-1, 1}) {
+      const int rings = reach(centre, {right, down});
+      if (rings == 0) continue;
+      farthest = std::max(farthest, rings);
+      auto comet = kit_->picture("VFX_Shot/Star_0000");
+      comet->setPivot(275, comet->pivotY);
+      comet->rotation = angleOf({1.0 * right, 1.0 * down});
+      comet->scaleX = 0.1;
+      comet->scaleY = 0.8;
+      EffectKit::put(comet, layer, middle);
+      const Point end = middleOf({centre.column + right * rings, centre.row + down * rings});
+      const double flies = secondsPerRing * rings;
+      tween(clock, comet, flies)->moveTo(end.x, end.y);
+      tween(clock, comet, 0.2)->to(Property::scaleX, 0.65);
+      EffectKit::endWith(tween(clock, comet, 0.15)->delay(flies).to(Property::scaleX, 0).fadeTo(0));
+    }
+  auto ring = kit_->picture("VFX_Ring/Star_0000");
+  const double width = 2 * std::numbers::sqrt2 * GameBoardModel::spacing / std::max(1.0, ring->width());
+  ring->setScale(0.1);
+  EffectKit::put(ring, layer, middle);
+  const int widest = std::min(farthest, 4);
+  tween(clock, ring, secondsPerRing * (widest + 1))->scaleTo(width * (widest + 1));
+  EffectKit::endWith(tween(clock, ring, 0.2)->delay(secondsPerRing * (widest - 1)).fadeTo(0));
+}
+
+void GemLights::burnRing(const std::vector<Place>& cells) const {
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  for (const Place cell : cells) {
+    if (!exists(cell)) continue;
+    flash(*board->efxContainer, "VFX_Hit/Star_0000", middleOf(cell),
+          {.delay = 0, .seconds = 0.25, .from = 0.5, .to = 0.62, .turn = 45});
+    glow(Special::darezido, cell, false, 0);
+  }
+}
+
+void GemLights::stretchBeams(Place centre, bool alongColumn) {
+  if (!kit_->board()) return;
+  const Place ahead = alongColumn ? Place{0, 1} : Place{1, 0};
+  for (const int side : {-1, 1}) stretchBeam(centre, {side * ahead.column, side * ahead.row});
+  flash(*kit_->board()->efxContainer, "VFX_Hit/Pale_0000", middleOf(centre),
+        {.delay = 0, .seconds = 0.4, .from = 0.6, .to = 1.2});
+}
+
+void GemLights::stretchBeam(Place from, Place way) const {
+  constexpr double starts = 0.05, leaves = 0.5;
+  const bool across = way.column != 0, back = way.column + way.row < 0;
+  int cells = 0;
+  for (const int beside : {-1, 0, 1})
+    cells = std::max(
+        cells,
+        reach(across ? Place{from.column, from.row + beside} : Place{from.column + beside, from.row}, way));
+  const double length = (cells + 0.5) * GameBoardModel::spacing;
+  AnimationClock& clock = kit_->clocks().game;
+  DisplayContainer& layer = *kit_->board()->efxContainer;
+  auto beam = kit_->picture(across ? "VFX_Rainbow/Horizontal_0000" : "VFX_Rainbow/Vertical_0000");
+  const Property along = across ? Property::scaleX : Property::scaleY;
+  const double own = std::max(1.0, across ? beam->width() : beam->height());
+  double& anchor = across ? beam->pivotX : beam->pivotY;
+  anchor = back ? own : 0;
+  beam->set(along, 1 / own);
+  const Point start = middleOf(from);
+  const Point end{start.x + way.column * length, start.y + way.row * length};
+  EffectKit::put(beam, layer, start);
+  tween(clock, beam, beamsStrike - starts)
+      ->delay(starts)
+      .to(along, length / own)
+      .onComplete([this, beam = beam.get(), &layer, &anchor, &clock, along, own, back, end] {
+        anchor = back ? 0 : own;  // from now on it hangs on the board's edge
+        beam->moveTo(end.x, end.y);
+        EffectKit::endWith(tween(clock, *beam, leaves)->to(along, 1 / own));
+        flash(layer, "VFX_Hit/Pale_0000", end, {.delay = 0, .seconds = 0.3, .from = 1, .to = 1.5});
+      });
+}
+
+void GemLights::darkenBoard() {
+  constexpr double stays = 0.2;
+  if (!particles_->CORE_PARTICLES_ENABLED || veil_.lock()) return;
+  auto veil = make<DisplayContainer>();
+  veil->touchable = false;
+  const double pitch = GameBoardModel::spacing;
+  for (int column = 0; column < BoardRules::columns; ++column)
+    for (int row = 0, end; row < BoardRules::rows; row = end + 1) {
+      for (end = row; exists({column, end});) ++end;
+      if (end > row)
+        veil->add<Quad>(pitch, (end - row) * pitch, Color::of(0x0e0422)).moveTo(column * pitch, row * pitch);
+    }
+  veil->opacity = 0;
+  veil_ = veil;
+  kit_->board()->prisonTileContainer->addChild(veil);  // what is hit shines above it
+  AnimationClock& clock = kit_->clocks().game;
+  tween(clock, veil, 0.05)->fadeTo(0.45);
+  EffectKit::endWith(tween(clock, veil, 0.25)->delay(stays).fadeTo(0));
+}

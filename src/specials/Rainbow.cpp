@@ -1,0 +1,44 @@
+#include "specials/Rainbow.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "level/LevelRun.h"
+#include "scoring/MegaTextDataController.h"
+#include "specials/CellHit.h"
+#include "specials/GemLights.h"
+#include "words/BoardRequests.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+
+void Rainbow::wire(Wiring& wiring) {
+  wiring.inject(cellHit_);
+  wiring.inject(clocks_);
+  wiring.inject(model_);
+  wiring.inject(lights_);
+  wiring.inject(run_);
+  wiring.inject(texts_);
+  wiring.on(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM, this, &Rainbow::fire);
+}
+
+void Rainbow::fire(const FireRainbowVO& request) {
+  GameItem& gem = *request.piece;
+  const BoardRules::Place centre{gem.col, gem.row};
+  const bool alongColumn = request.isColumn;
+  send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_RAINBOW_FLY);
+  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{gem.x, gem.y}, std::string(texts_->textOf(Special::rainbow))});
+  cellHit_->burnUp(gem);
+  lights_->stretchBeams(centre, alongColumn);
+  run_->delay(clocks_->game, GemLights::beamsStrike,
+              [this, centre, alongColumn] { strike(centre, alongColumn); });
+}
+
+void Rainbow::strike(BoardRules::Place centre, bool alongColumn) {
+  for (int along = 0; along < BoardRules::columns; ++along)
+    for (const int beside : {-1, 0, 1}) {
+      const BoardRules::Place cell = alongColumn ? BoardRules::Place{centre.column + beside, along}
+                                                 : BoardRules::Place{along, centre.row + beside};
+      if (BoardRules::isInside(cell)) cellHit_->hit(cell, Hitter::rainbow);
+    }
+  send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
+}

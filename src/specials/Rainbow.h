@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
+
+class CellHit;
+class GameBoardModel;
+class GameItem;
+class GemLights;
+class LevelRun;
+class MegaTextDataController;
+struct Clocks;
+struct FireRainbowVO;
+
+// A Rainbow stretches two beams to the edges of the board. Then they clear three rows or three columns.
+class Rainbow : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+ private:
+  CellHit* cellHit_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  GemLights* lights_ = nullptr;
+  LevelRun* run_ = nullptr;
+  MegaTextDataController* texts_ = nullptr;
+
+  void fire(const FireRainbowVO& request);
+  void strike(BoardRules::Place centre, bool alongColumn);
+};

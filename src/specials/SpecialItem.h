@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+
+#include "board/MatchPiece.h"
+
+struct ParticleStyle;
+
+// A special gem on the board, with the lights that mark its kind. They end with it.
+class SpecialItem : public MatchPiece {
+ public:
+  SpecialItem(ItemKit& kit, std::shared_ptr<Clip> clip);
+
+  // One of this kind, alight. `colour` is the name of a plain piece; a Darezido and a Rainbow have none.
+  static std::shared_ptr<SpecialItem> of(Special kind, ItemKit& kit, const std::string& colour);
+
+  void starFireGemEffect();       // flames and glints over a Starfire
+  void orionGemEffect();          // the ring round an Orion, and glints
+  void animateDarezidoGemSpin();  // it turns and twinkles: a Darezido, and a Rainbow that has just formed
+  void animateRainbowGemSpin();   // it only turns
+
+ private:
+  void emit(const ParticleStyle& style, const char* picture, Point place, double turn = 0);
+};

@@ -1,0 +1,50 @@
+#include "specials/StarfireAndOrion.h"
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "level/LevelRun.h"
+#include "scoring/MegaTextDataController.h"
+#include "specials/CellHit.h"
+#include "specials/GemLights.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+
+void StarfireAndOrion::wire(Wiring& wiring) {
+  wiring.inject(cellHit_);
+  wiring.inject(clocks_);
+  wiring.inject(model_);
+  wiring.inject(lights_);
+  wiring.inject(run_);
+  wiring.inject(texts_);
+  wiring.on(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW, this, [this](const FireStarfireVO& request) {
+    fire(Special::starfire, request.gem, {request.line});
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FIRE_SHOOT);
+  });
+  wiring.on(GameEvent::REMOVE_PIECES_FROM_COLUMN_AND_ROW, this, [this](const FireOrionVO& request) {
+    fire(Special::orion, request.gem, {{true, request.gem.column}, {false, request.gem.row}});
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FIRE_STAR);
+  });
+}
+
+void StarfireAndOrion::fire(Special kind, BoardRules::Place gem, const std::vector<BoardLineVO>& lines) {
+  constexpr double burns = 1;
+  const double delay = cellHit_->lightDelay();
+  send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);
+  run_->delay(clocks_->game, burns + delay,
+              [this] { send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1); });
+
+  lights_->fireAlong(kind, gem, lines, delay);
+  // One that was hit by another gem has left already.
+  if (GameItem* own = model_->item(gem.column, gem.row)) cellHit_->burnUp(*own);
+  const double pitch = GameBoardModel::spacing;
+  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT,
+       {{gem.column * pitch, gem.row * pitch}, std::string(texts_->textOf(kind))});
+  send(GameEvent::RESET_MATCH_STREAK_COUNT);
+  // What fires or falls on the way changes the board, so each cell is looked at when the fire gets there.
+  for (int i = 0; i < BoardRules::columns; ++i)
+    for (const BoardLineVO& line : lines) {
+      const BoardRules::Place cell =
+          line.isColumn ? BoardRules::Place{line.index, i} : BoardRules::Place{i, line.index};
+      cellHit_->hit(cell, Hitter::gem, GemLights::secondsTo(gem, cell));
+    }
+}

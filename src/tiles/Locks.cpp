@@ -1,0 +1,88 @@
+#include "tiles/Locks.h"
+
+#include <cstdio>
+
+#include "board/Exits.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "level/PlayModeController.h"
+#include "media/EffectKit.h"
+#include "media/ParticleSystemController.h"
+#include "media/SimpleParticle.h"
+#include "words/GameEvent.h"
+#include "words/LockEvent.h"
+#include "words/StatsEvent.h"
+#include "words/TileEvent.h"
+
+void Locks::wire(Wiring& wiring) {
+  wiring.inject(kit_);
+  wiring.inject(controller_);
+  wiring.inject(model_);
+  wiring.inject(particles_);
+  wiring.inject(playMode_);
+  wiring.on(GameEvent::ADD_TILE_BLOCKERS, this, &Locks::addTileBlockers);
+  wiring.on(GameEvent::REMOVE_TILE_BLOCK, this, &Locks::removeTileBlock);
+
+  static const struct {
+    const EventType<GameItem*>& broken;
+    ParticleKind kind;  // none: what the item is made of
+    int count;
+  } splinters[] = {{GameEvent::ADD_BROKEN_ICE_PIECES, ParticleKind::ParticleIceFrag, 4},
+                   {GameEvent::ADD_BROKEN_CHAIN_PIECES, ParticleKind::ParticleChainFrag, 4},
+                   {GameEvent::ADD_BROKEN_SHIELD_PIECES, ParticleKind::ParticleShieldFrag, 4},
+                   {GameEvent::ADD_BROKEN_STONE_PIECES, ParticleKind::none, 5},
+                   {GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, ParticleKind::ParticleSurgeStoneFrag, 5}};
+  for (const auto& [broken, kind, count] : splinters)
+    wiring.on(broken, this, [this, kind = kind, count = count](GameItem* item) {
+      const GameBoardView* board = kit_->board();
+      if (!board || !particles_->CORE_PARTICLES_ENABLED) return;
+      const double half = GameBoardModel::spacing / 2.0;
+      particles_->scatter(kind == ParticleKind::none
+                              ? ParticleSystemController::resolveParticleClassFromGemType(item->type)
+                              : kind,
+                          count, *board->gemAnimationContainer, {item->x + half, item->y + half});
+    });
+}
+
+void Locks::addTileBlockers() {
+  for (pugi::xml_node element : playMode_->playModeVO.currentLevelData.items("blocker")) {
+    const std::string name = element.attribute("clip").value();
+    const int column = LevelElement::number(element, "x") - 1, row = LevelElement::number(element, "y") - 1;
+    const std::optional<Lock> lock = lockNamed(name);
+    const int hits = lock == Lock::surgeStone ? 1 : LevelElement::number(element, "f");
+    GameItem* item = BoardRules::isInside({column, row}) ? model_->item(column, row) : nullptr;
+    // Only snow lies on things, too.
+    const bool fits = item && lock && !item->lock(*lock) && (item->isMatchPiece() || lock == Lock::snowflake);
+    if (!fits || hits < 1 || hits > kindOf(*lock).mostHits) {
+      std::fprintf(stderr, "locks: no %s of %d hits can lie at column %d, row %d\n", name.c_str(), hits,
+                   column, row);
+      continue;
+    }
+    item->addLock(*lock, hits);
+    if (lock == Lock::snowflake) model_->snowFlakeLevel = true;
+  }
+}
+
+void Locks::removeTileBlock() {
+  for (const auto& item : itemsAtExits(*model_, *controller_)) {
+    if (!item->isMatchPiece() || !item->lock(Lock::surgeStone)) continue;
+    dropStone(*item);
+    send(StatsEvent::SURGE_STONES);
+    item->dispose();
+    model_->clearCell(item->col, item->row);
+  }
+}
+
+void Locks::dropStone(const GameItem& piece) const {
+  const GameBoardView* board = kit_->board();
+  if (!board) return;
+  auto stone = make<SimpleParticle>(
+      make<Image>(kit_->assets().picture("GB_TileBlockers/Stone_0000")),
+      SimpleParticle::Motion{
+          .lifespan = 90, .yVel = 5, .gravity = 1.45, .scaleX = 1.01, .scaleY = 1.01, .fade = 0.95});
+  stone->moveTo(piece.x, piece.y);
+  board->gemAnimationContainer->addChild(stone);
+  particles_->addParticleToSystem(std::move(stone));
+}
