@@ -7,7 +7,8 @@ from board_things import STEEL
 from catalog import picture, shown
 from jewel import (GOLD, GOLD_INK, RAMP, at, bead, cabochon, circle, f, line, linear, polar, poly, rail, rounded,
                    shape, use)
-from talismans import TALISMANS, gloss, gold, silver, wood
+from talismans import TALISMANS, gloss, gold, outline, silver, wood
+from thumbnails import ROOT, level_reader
 
 CELL = 58
 IVORY = ["#5a3a30", "#b08a6a", "#e0c49a", "#f8e8c8", "#fffaf0"]
@@ -45,7 +46,7 @@ def hilt(x, y, wide):
 
 
 def helm():
-    return at(58, 90, TALISMANS[17][3](), .62)
+    return at(58, 90, TALISMANS[17][-1](), .62)
 
 
 # Columns, rows, name: drawing.
@@ -55,13 +56,13 @@ OBJECTS = [
     (1, 4, "Staff", lambda: wood("M24 54H34L36 226H22Z") + shown("Gem_Green/Rotate_0000", 29, 30, .95) + "".join(gold(rounded(19, y, 20, 7, 3), 1.6) for y in (60, 130, 210))),
     (2, 2, "Banner", lambda: wood("M8 6H108V15H8Z") + shape("M18 15H98V96L58 76L18 96Z", "url(#enamel-wine)", "#2a0d1c", 2.4) + shown("MenuAE/TallyStar_0000", 58, 48, .72) + bead(8, 10, 6) + bead(108, 10, 6)),
     (2, 2, "InkBottle", lambda: shape("M16 106V70Q16 48 42 46V30H74V46Q100 48 100 70V106Z", "url(#blue-table)", RAMP["blue"][0], 2.4) + gold(rounded(38, 20, 40, 13, 4)) + gloss("M26 98V72Q28 58 44 54") + line("M66 24L100 4", "#fffaf0", 7)),
-    (2, 2, "ShieldArmor", lambda: at(58, 58, TALISMANS[6][3](), .55)),
+    (2, 2, "ShieldArmor", lambda: at(58, 58, TALISMANS[6][-1](), .55)),
     (2, 3, "ChessBishop", BISHOP), (2, 3, "ChessKing", KING), (2, 3, "ChessKnight", KNIGHT), (2, 3, "ChessPawn", PAWN), (2, 3, "ChessQueen", QUEEN), (2, 3, "ChessRook", ROOK),
     (2, 3, "CookingPot", lambda: line("M22 64C22 8 94 8 94 64", "#120a2a", 9) + shape("M10 66H106C112 130 92 162 58 162S4 130 10 66Z", "url(#iron)", "#120a2a", 2.6) + rail("M8 66H108", 7) + gloss("M22 84C22 116 32 136 44 146", 6, .5)),
     (2, 3, "Cross", lambda: gold("M44 8H72V52H108V80H72V166H44V80H8V52H44Z", 3) + cabochon(58, 66, 12, "red") + "".join(cabochon(x, y, 6, "blue") for x, y in ((58, 24), (24, 66), (92, 66), (58, 148)))),
     (2, 3, "Doll", lambda: shape("M58 66L104 160H12Z", RAMP["red"][2], RAMP["red"][0], 2.4) + line("M28 144H88M36 124H80", "#ffd529", 4) + line("M46 84L14 104M70 84L102 104", "#fac79e", 10) + shape(circle(58, 40, 26), "#fac79e", "#6a2434", 2)
      + shape("M32 42C28 8 88 8 84 42C74 26 42 26 32 42Z", "#d4601a", "#4a1210", 2) + '<circle cx="49" cy="42" r="3.4" fill="#3a1424"/><circle cx="67" cy="42" r="3.4" fill="#3a1424"/>' + line("M51 53Q58 59 65 53", "#8c3040", 2.6)),
-    (2, 3, "GriffinHelm", lambda: at(58, 92, TALISMANS[7][3](), .56)), (2, 3, "HelmetArmor", helm),
+    (2, 3, "GriffinHelm", lambda: at(58, 92, TALISMANS[7][-1](), .56)), (2, 3, "HelmetArmor", helm),
     (2, 3, "Hourglass", lambda: shown("GB_PickUps/Time_0000", 58, 87, 2.35)),
     (2, 3, "Jar", lambda: turned(58, [(36, 28), (44, 24), (66, 46), (120, 46), (158, 32), (166, 36)], "url(#clay-jar)", "#3c120c") + linear("clay-jar", [(0, "#f8c088"), (.35, "#c0602e"), (1, "#84351c")], 0, 0, 1, 0) + gold("M26 24H90V38H26Z") + bead(58, 16, 9) + line("M13 92Q58 106 103 92", GOLD[3], 5)),
     (2, 3, "Lantern", lambda: line("M34 40C34 2 82 2 82 40", GOLD_INK, 8) + gold("M58 20L92 46H24Z") + shape("M28 48H88L94 144H22Z", "#ffe9a6", GOLD_INK, 2.4) + '<circle cx="58" cy="100" r="44" fill="url(#ember)"/>' + shape("M58 66C76 92 72 124 58 124S40 92 58 66Z", "url(#flame-3)")
@@ -83,5 +84,21 @@ OBJECTS = [
 ]
 BANDS = ("5-25", "30-50", "55-75", "80-100", "105-125", "130-150", "155-175")
 
-for _index, (_columns, _rows, _name, _draw) in enumerate(OBJECTS):
-    picture(f"DSKM_{_columns}x{_rows}/{_name}_0000", f"LMRX_DMOBJ_{BANDS[_index % 7]}", (CELL * _columns, CELL * _rows))(_draw)
+
+def hidden_in_levels():
+    """What the levels hide, as pairs of a band of levels and an object. Each band has pictures of its own objects only."""
+    read = level_reader()
+    for file in sorted((ROOT / "data/levels").glob("[0-9]*.txt")):
+        for rules in read(file).values():
+            for things in rules["letters"].values():
+                for thing in things or []:
+                    if thing.startswith("hidden "):
+                        yield BANDS[(int(file.stem) - 1) // 25], thing.split()[2]
+
+
+_hidden = sorted(set(hidden_in_levels()))
+for _columns, _rows, _name, _draw in OBJECTS:
+    for _band in [band for band, name in _hidden if name == _name]:
+        _texture, _size = f"DSKM_{_columns}x{_rows}/{_name}_0000", (CELL * _columns, CELL * _rows)
+        picture(_texture, f"LMRX_DMOBJ_{_band}", _size, key=f"{_band} {_texture}")(_draw)
+        picture(f"Outline{_texture}", f"LMRX_DMOBJ_{_band}", _size, (_draw,), key=f"{_band} Outline{_texture}")(outline)

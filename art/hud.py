@@ -235,6 +235,12 @@ def collect_goal():
     return heading("Collect") + at(22, 70, overlay(216, 168, 12)) + line("M34 112H226M34 144H226M34 176H226M34 208H226", "#a884c0", 1.2, .3)
 
 
+@picture("HUD_PlayModes/Vials_0000", HUD, PANEL)
+def vials_goal():
+    """The shelf of the vials. Where a gemstone has leapt out, it hides the heading."""
+    return heading("Vials") + at(20, 62, overlay(220, 176, 12))
+
+
 @picture("HUD_PlayModes/Ghosts_0000", HUD, PANEL)
 def ghost_goal():
     """A frame around the number of ghosts, which shows through it."""

@@ -4,9 +4,8 @@ Each is drawn around (0, 0), at most 200 wide and 210 high. From the drawing com
 pieces that fall on the board, and the outline that waits for them.
 """
 import math
-import random
 
-from board_things import STEEL
+from board_things import STEEL, bare_wand
 from catalog import picture, shown
 from jewel import (GOLD, GOLD_INK, RAMP, bead, cabochon, circle, f, leaf, line, linear, number, polar, poly, rail,
                    ring, rounded, shape)
@@ -38,6 +37,11 @@ def both(d):
 
 def power(item):
     return lambda: shown(f"GB_PowerUps/{item}_0000", 0, 0, 3.5)
+
+
+def laid(draw, x, y, turn, size):
+    """Moved so that each piece fits into its cell."""
+    return lambda: f'<g transform="translate({x} {y}) rotate({turn}) scale({size})">{draw()}</g>'
 
 
 def axe():
@@ -225,54 +229,79 @@ def clock():
 
 
 # Key of the pieces in the levels, of the record, how many pieces, drawing; the n-th is won on level 5 n.
-TALISMANS = [("HAMMER", "HAMMER", 5, lambda: f'<g transform="translate(-12 -13) scale(-1 1)">{power("Hammer")()}</g>'), ("LIGHTNING", "LIGHTNING", 3, power("Lightning")), ("BOMB", "BOMB", 3, power("Bomb")), ("WAND", "WAND", 2, power("Wand")),
-             ("AXE", "AXE", 3, axe), ("RING ", "RING", 3, ring_), ("SHIELD_2", "SHIELD_2", 3, kite_shield), ("HELMET 2", "HELMET_2", 4, winged_helmet), ("AMULET", "AMULET", 3, amulet),
-             ("BREASTPLATE", "BREASTPLATE", 6, breastplate), ("JUG", "JUG", 3, jug), ("MEDALLION", "MEDALLION", 2, medallion), ("SHIELD", "SHIELD", 4, round_shield), ("EARRINGS", "EARRINGS", 4, earrings),
-             ("BOX", "BOX", 5, music_box), ("MIRROR", "MIRROR", 2, mirror), ("BOW", "BOW", 4, bow), ("HELMET", "HELMET", 3, full_helm), ("GOBLET", "GOBLET", 4, goblet), ("TEAPOT", "TEAPOT", 4, teapot),
-             ("RACKETT", "RACKETT", 3, rackett), ("SCEPTER", "SCEPTER", 3, scepter), ("CORNAM", "CORNAM", 4, cornam), ("CANDLELABRA", "CANDLELABRA", 4, candelabra), ("HURDY GURDY", "HURDY_GURDY", 4, hurdy_gurdy),
-             ("CLOAK", "CLOAK", 4, cloak), ("TRUMPET", "TRUMPET", 5, trumpet), ("VASE", "VASE", 2, vase), ("CROSSBOW", "CROSSBOW", 5, crossbow), ("PAINTING", "PAINTING", 7, painting),
-             ("TOME", "TOME", 2, tome), ("BRACELET", "BRACELET", 3, bracelet), ("SERPENT", "SERPENT", 4, serpent), ("HARP", "HARP", 5, harp), ("CLOCK", "CLOCK", 7, clock)]
+TALISMANS = [("HAMMER", "HAMMER", laid(lambda: f'<g transform="translate(-12 -13) scale(-1 1)">{power("Hammer")()}</g>', 10, 7, -11, .92)), ("LIGHTNING", "LIGHTNING", power("Lightning")), ("BOMB", "BOMB", power("Bomb")), ("WAND", "WAND", laid(bare_wand, -7, 6, 3, 3.36)),
+             ("AXE", "AXE", axe), ("RING ", "RING", ring_), ("SHIELD_2", "SHIELD_2", kite_shield), ("HELMET 2", "HELMET_2", winged_helmet), ("AMULET", "AMULET", amulet),
+             ("BREASTPLATE", "BREASTPLATE", breastplate), ("JUG", "JUG", jug), ("MEDALLION", "MEDALLION", laid(medallion, 9, -12, -23, .97)), ("SHIELD", "SHIELD", round_shield), ("EARRINGS", "EARRINGS", earrings),
+             ("BOX", "BOX", music_box), ("MIRROR", "MIRROR", mirror), ("BOW", "BOW", bow), ("HELMET", "HELMET", full_helm), ("GOBLET", "GOBLET", goblet), ("TEAPOT", "TEAPOT", teapot),
+             ("RACKETT", "RACKETT", rackett), ("SCEPTER", "SCEPTER", scepter), ("CORNAM", "CORNAM", cornam), ("CANDLELABRA", "CANDLELABRA", candelabra), ("HURDY GURDY", "HURDY_GURDY", hurdy_gurdy),
+             ("CLOAK", "CLOAK", cloak), ("TRUMPET", "TRUMPET", trumpet), ("VASE", "VASE", vase), ("CROSSBOW", "CROSSBOW", crossbow), ("PAINTING", "PAINTING", painting),
+             ("TOME", "TOME", tome), ("BRACELET", "BRACELET", bracelet), ("SERPENT", "SERPENT", serpent), ("HARP", "HARP", harp), ("CLOCK", "CLOCK", clock)]
 GROUPS = ("5to25", "30to50", "55to75", "80to100", "105to125", "130to150", "155to175")
 
 
-# The middles of pieces that are neither slices nor cake.
-MIDDLES = {"HAMMER": ((-44, -50), (10, -50), (-42, -10), (19, 27), (55, 63)), "WAND": ((26, -27), (-52, 50)), "MEDALLION": ((-16, -38), (40, 50))}
+# Where the pieces have their middles, from that of the whole. A larger third number makes a larger piece.
+MIDDLES = {
+    "HAMMER": ((-47, -53, 31), (2, -51, 26), (-36, -17, 20), (19, 27, 22), (61, 64, 25)),
+    "LIGHTNING": ((22, -71), (13, -14), (-19, 36)),
+    "BOMB": ((45, -41), (-43, 10), (11, 53)),
+    "WAND": ((26, -27, 46), (-52, 50, 12)),
+    "AXE": ((-2, -45), (62, -40), (0, 54)),
+    "RING ": ((0, -51), (-45, 48), (46, 48)),
+    "SHIELD_2": ((-43, -43), (44, -43), (0, 42)),
+    "HELMET 2": ((-47, -47), (44, -47), (-33, 30), (35, 31)),
+    "AMULET": ((-55, -48), (55, -48), (0, 48)),
+    "BREASTPLATE": ((-40, -55), (42, -56), (-40, 3), (38, 1), (-31, 60), (32, 60)),
+    "JUG": ((-13, -52), (48, -5), (-10, 53)),
+    "MEDALLION": ((-16, -38, 57), (40, 50, 29)),
+    "SHIELD": ((-6, -57), (-57, 6), (58, -6), (6, 57)),
+    "EARRINGS": ((-46, -29), (46, -30), (-46, 60), (46, 58)),
+    "BOX": ((-35, -50), (33, -65), (34, 2), (-45, 44), (40, 61)),
+    "MIRROR": ((0, -48), (0, 27)),
+    "BOW": ((-18, -77), (41, -65), (33, 6), (6, 68)),
+    "HELMET": ((29, -52), (-29, -9), (8, 51)),
+    "GOBLET": ((-32, -66), (33, -65), (0, -4), (0, 77)),
+    "TEAPOT": ((-1, -35), (-55, 11), (60, -1), (3, 56)),
+    "RACKETT": ((6, -52), (-2, 9), (0, 71)),
+    "SCEPTER": ((1, -62), (1, 5), (0, 70)),
+    "CORNAM": ((-31, -74), (-30, 5), (59, 32), (9, 68)),
+    "CANDLELABRA": ((-59, -46), (32, -59), (3, 10), (0, 83)),
+    "HURDY GURDY": ((8, -52), (-32, 10), (45, 37), (-14, 69)),
+    "CLOAK": ((13, -55), (-33, -10), (44, 44), (-41, 61)),
+    "TRUMPET": ((-61, -17), (5, -31), (20, 13), (78, -3), (-40, 51)),
+    "VASE": ((0, -44), (0, 46)),
+    "CROSSBOW": ((0, -68), (-69, -44), (69, -44), (1, -1), (2, 63)),
+    "PAINTING": ((-2, -58), (-65, -41), (63, -42), (-1, 0), (-64, 42), (64, 40), (1, 57)),
+    "TOME": ((-4, -51), (5, 40)),
+    "BRACELET": ((14, -49), (-59, 13), (53, 26)),
+    "SERPENT": ((-51, -72), (7, -14), (-40, 55), (50, 59)),
+    "HARP": ((-36, -72), (54, -54), (-47, 1), (25, 18), (-37, 76)),
+    "CLOCK": ((-1, -75), (-30, -32), (31, -33), (-27, 24), (30, 24), (-30, 80), (31, 80)),
+}
 
 
 def around(middles, index):
-    """The part of the plane that is nearer to this middle than to any other."""
-    edge, (ax, ay) = [(-120, -120), (120, -120), (120, 120), (-120, 120)], middles[index]
-    for bx, by in middles:
-        side = lambda p: (p[0] - (ax + bx) / 2) * (ax - bx) + (p[1] - (ay + by) / 2) * (ay - by)
+    """The part of the plane that belongs to this middle."""
+    edge = [(-120, -120), (120, -120), (120, 120), (-120, 120)]
+    ax, ay, a = (*middles[index], 0)[:3]
+    for bx, by, b in ((*middle, 0)[:3] for middle in middles[:index] + middles[index + 1:]):
+        def near(p):
+            return (p[0] - bx) ** 2 + (p[1] - by) ** 2 - b * b - (p[0] - ax) ** 2 - (p[1] - ay) ** 2 + a * a
         cut = []
         for p, q in zip(edge, edge[1:] + edge[:1]):
-            if side(p) >= 0:
+            if near(p) >= 0:
                 cut.append(p)
-            if side(p) * side(q) < 0:
-                k = side(p) / (side(p) - side(q))
+            if near(p) * near(q) < 0:
+                k = near(p) / (near(p) - near(q))
                 cut.append((p[0] + (q[0] - p[0]) * k, p[1] + (q[1] - p[1]) * k))
         edge = cut
     return edge
 
 
-def piece(draw, count, index, middles):
-    """The whole talisman (0), or one of its pieces in its place: cut in slices, or like a cake if there are many."""
+def piece(draw, middles, index):
+    """The whole talisman (0), or one of its pieces in its place."""
     if not index:
         return draw()
-    rnd = random.Random(count)
-    if middles:
-        edge = around(middles, index - 1)
-    elif count > 5:
-        cut = lambda k: 360 * k / count - 90 + rnd.uniform(-9, 9)
-        cuts = [cut(k) for k in range(count)]
-        a, b = cuts[index - 1], cuts[index % count] + (360 if index == count else 0)
-        steps = [a + (b - a) * i / 8 for i in range(9)]
-        edge = [(0, 0)] + [polar(190, s) for s in steps]
-    else:
-        level = lambda k, x: -115 + 230 * k / count + (0 if k in (0, count) else 10 * math.sin(x / 17 + 2 * k))
-        xs = range(-120, 121, 12)
-        edge = [(x, level(index - 1, x)) for x in xs] + [(x, level(index, x)) for x in reversed(xs)]
-    return f'<clipPath id="piece"><path d="{poly(edge)}"/></clipPath><g clip-path="url(#piece)">{draw()}</g>'
+    return f'<clipPath id="piece"><path d="{poly(around(middles, index - 1))}"/></clipPath><g clip-path="url(#piece)">{draw()}</g>'
 
 
 def outline(draw):
@@ -283,11 +312,11 @@ def outline(draw):
     return dark + f'<g filter="url(#outline)">{draw()}</g>'
 
 
-for _index, (_key, _record, _count, _draw) in enumerate(TALISMANS):
+for _index, (_key, _record, _draw) in enumerate(TALISMANS):
     _group = GROUPS[_index // 5]
     picture(f"TLSMN_Records/{_record}_0000", "LMRX_TLSMN_Records", (130, 130), centred=True, scale=.56)(_draw)
-    for _piece in range(_count + 1):
-        picture(f"TLSMN_S_{_group}/{_key}_{_piece:04d}", f"LMRX_TLSMN_{_group}", (236, 230), (_draw, _count, _piece, MIDDLES.get(_key)), centred=True, density=1.5)(piece)
+    for _piece in range(len(MIDDLES[_key]) + 1):
+        picture(f"TLSMN_S_{_group}/{_key}_{_piece:04d}", f"LMRX_TLSMN_{_group}", (236, 230), (_draw, MIDDLES[_key], _piece), centred=True, density=1.5)(piece)
     picture(f"TLSMN_O_{_group}/{_key}_0000", f"LMRX_TLSMN_{_group}", (236, 230), (_draw,), centred=True, density=1.5)(outline)
 
 

@@ -370,7 +370,7 @@ void GameItem::animateRefusal() {
 
 DisplayObject& GameItem::movingPart() const {
   if (TileBlocker* stone = lock(Lock::surgeStone)) return *stone;
-  if (typeMega == 'D' && clipContainer) return *clipContainer;
+  if (clipContainer) return *clipContainer;
   return clip();
 }
 

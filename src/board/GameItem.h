@@ -39,7 +39,7 @@ class GameItem : public BoardObject {
   int bonusTurnAmount = 0, bonusTimeAmount = 0;
   bool CenterOfDarezido = false;
   bool leavesBoard = false;  // it flies off on its own: its cell is still taken, but no drop brings it back
-  std::shared_ptr<DisplayContainer> clipContainer;  // the moving part of a goblin bomb
+  std::shared_ptr<DisplayContainer> clipContainer;  // the moving part, where that is more than the clip
   Point restingPoint, restingPivotPoint;            // of the moving part, when it rests
 
   bool isMatchPiece() const { return kind == Kind::piece || kind == Kind::special; }

@@ -56,8 +56,11 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
 
   const PlayModeVO goal = readPlayMode(level);
   const PlayMode& mode = playModeOf(goal.mode);
-  require(mode.panel, "its play mode isn't there: \"" + goal.mode + "\"");
-  require(!mode.panel || !mode.count || mode.count(level) > 0, "its goal is nothing");
+  const bool isThere = mode.panel || mode.faults;
+  require(isThere, "its play mode isn't there: \"" + goal.mode + "\"");
+  require(!isThere || !mode.count || mode.count(level) > 0, "its goal is nothing");
+  if (mode.faults)
+    for (std::string& fault : mode.faults(level)) faults.push_back(std::move(fault));
 
   if (level.has("pcs")) {
     const auto& family = isNight ? GameBoardModel::runeNames : GameBoardModel::gemNames;

@@ -144,3 +144,29 @@ void GameObjectAnimator::sink(bool holdsLevel, const char* sound, std::function<
   run_.tween(clock, clip_, 0.5, Ease::quadInOut)->delay(poolSeconds - 0.5).scaleTo(0.25).fadeTo(0.2);
   bubble(SoundEvent::PLAY_SOUND_FX, sound);
 }
+
+void GameObjectAnimator::talFliesToHud(Point finish, std::function<void()> landed) {
+  revealFliesToHud(finish, 0, 1, std::move(landed));
+}
+
+void GameObjectAnimator::revealFliesToHud(Point finish, double rotation, double scale,
+                                          std::function<void()> landed) {
+  constexpr double half = 1.25;
+  bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, 1);
+  AnimationClock& clock = kit_.clocks().path;
+  run_.tween(clock, shared_from_this(), 2 * half, Ease::quadInOut)
+      ->along(Path::bent({{x + 25, y - 50}, {x - 50, y - 100}, {58, 185}, finish}))
+      .onComplete([this, landed = std::move(landed)] {
+        if (!stage()) return;  // its board is gone
+        bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, -1);
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_LAND);
+        landed();
+      });
+  run_.tween(clock, clip_, half, Ease::quadInOut)->to(Property::rotation, -15);
+  run_.tween(clock, clip_, half, Ease::quadInOut)
+      ->delay(half)
+      .scaleTo(scale)
+      .to(Property::rotation, rotation)
+      .moveTo(0, 0);
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_FLY);
+}

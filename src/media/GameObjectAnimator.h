@@ -24,6 +24,10 @@ class GameObjectAnimator : public DisplayContainer {
   // `surface` is where the liquid of the time meter ends, on the stage.
   void timeGlassFliesToMeter(Point surface);
   void collectItemFliesToSurgePool(const char* treasure);  // its clip's name
+  // Into the panel beside the board, where it stays: `finish` is the corner of its clip, which ends unturned
+  // and in its own size, or as told.
+  void talFliesToHud(Point finish, std::function<void()> landed);
+  void revealFliesToHud(Point finish, double rotation, double scale, std::function<void()> landed);
 
  private:
   const EffectKit& kit_;

@@ -4,6 +4,7 @@
 #include "media/BoardLights.h"
 #include "media/DisplayObjectPoolController.h"
 #include "media/EffectKit.h"
+#include "media/GameObjectPulseController.h"
 #include "media/ParticleSystemController.h"
 #include "media/SoundController.h"
 #include "words/GameEvent.h"
@@ -12,6 +13,7 @@ void addMedia(Container& wiring) {
   wiring.bean<SoundController>();
   wiring.bean<EffectKit>();
   wiring.bean<BoardLights>();
+  wiring.bean<GameObjectPulseController>();
   wiring.bean<DisplayObjectPoolController>();
   wiring.bean<ParticleSystemController>();
 

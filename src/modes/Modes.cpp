@@ -1,11 +1,16 @@
 #include "modes/Modes.h"
 
 #include "level/PlayModeController.h"
+#include "modes/Gilding.h"
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
-#include "modes/Gilding.h"
+#include "modes/HiddenObjects.h"
+#include "modes/PieceFlight.h"
 #include "modes/ScoreModeController.h"
+#include "modes/TalismanForge.h"
+#include "modes/Tower.h"
 #include "modes/Treasures.h"
+#include "modes/Vials.h"
 #include "words/GameDataEvent.h"
 #include "words/GameModeEvent.h"
 
@@ -30,5 +35,9 @@ void addModes(Container& wiring) {
   wiring.bean<CollectItemController>();
   wiring.bean<DiffuseModeController>();
   wiring.bean<OverlayModeController>();
+  wiring.bean<AssembleItemController>();
+  wiring.bean<ComposeItemController>();
+  wiring.bean<ComposeItemSeriesMediator>();
+  wiring.bean<RevealObjectController>();
   wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
 }

@@ -5,11 +5,15 @@
 #include <iterator>
 
 #include "level/ManifestController.h"
+#include "modes/Gilding.h"
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
-#include "modes/Gilding.h"
+#include "modes/HiddenObjects.h"
 #include "modes/ScoreModeView.h"
+#include "modes/TalismanForge.h"
+#include "modes/Tower.h"
 #include "modes/TreasurePanel.h"
+#include "modes/Vials.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/LevelElement.h"
@@ -97,7 +101,8 @@ const std::vector<PlayMode>& playModes() {
        .count = countGemstones,
        .after = " Gemstones",
        .afterOne = " Gemstone",
-       .framed = false,
+       .faults = ComposeItemController::faultsOf,
+       .panel = panel<ComposeItemView>,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
        .atlases = {"LMRX_PM_FashionGemstones"}},
       {.name = "assemble",
@@ -105,6 +110,7 @@ const std::vector<PlayMode>& playModes() {
        .picture = 6,
        .before = "Forge a ",
        .what = talismanOf,
+       .faults = AssembleItemController::faultsOf,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
        .atStart = &GameEvent::ADD_TALISMAN},
       {.name = "capture",
@@ -153,6 +159,8 @@ const std::vector<PlayMode>& playModes() {
        .count = countGemstones,
        .after = " Runestones",
        .afterOne = " Runestone",
+       .faults = ComposeItemSeriesMediator::faultsOf,
+       .panel = panel<ComposeItemSeriesView>,
        .framed = false,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .atlases = {"LMRX_PM_Runestones_VFX", "LMRX_PM_Runestones"}},
@@ -163,6 +171,8 @@ const std::vector<PlayMode>& playModes() {
        .count = countRevealed,
        .after = " Duskmere Objects",
        .afterOne = " Duskmere Objects",
+       .faults = RevealObjectController::faultsOf,
+       .panel = panel<RevealView>,
        .framed = false,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .atlases = {"LMRX_PM_Runestones"},

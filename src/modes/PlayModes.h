@@ -23,6 +23,9 @@ struct PlayMode {
   const char *after = "", *afterOne = "";
   std::string (*what)(const LevelElement&) = nullptr;  // what the sentence ends with instead
 
+  // What keeps a level from being won, beyond what all levels need: a line for each fault.
+  std::vector<std::string> (*faults)(const LevelElement&) = nullptr;
+
   std::shared_ptr<View> (*panel)() = nullptr;  // beside the board; none: the mode shows nothing there
   bool framed = true;                          // the HUD's own frame shows behind the panel
   const EventType<>* song = nullptr;

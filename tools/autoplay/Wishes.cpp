@@ -2,14 +2,20 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 #include <string_view>
 
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
+#include "board/GameItem.h"
 #include "level/PlayModeController.h"
 #include "modes/DiffuseItem.h"
 #include "modes/Gilding.h"
+#include "modes/HiddenObjects.h"
+#include "modes/Tower.h"
+#include "modes/Vials.h"
 #include "shell/Game.h"
+#include "words/ItemType.h"
 
 namespace {
 using BoardRules::Board, BoardRules::Run;
@@ -58,12 +64,57 @@ void wishForGilding(Game& game, Wishes& wishes) {
   };
 }
 
+// Each cell below a part that is cleared brings it a step nearer to its exit; the last steps count most.
+void wishForParts(Game& game, Wishes& wishes) {
+  const auto& board = game.get<GameBoardModel>();
+  for (int column = 0; column < BoardRules::columns; ++column) {
+    int above = 0;
+    for (int row = 0; row < BoardRules::rows; ++row) {
+      const GameItem* item = board.item(column, row);
+      if (item && item->kind == GameItem::Kind::talisman)
+        ++above;
+      else
+        wishes.cell[column][row] += 10 * above;
+    }
+  }
+}
+
+void wishForPanes(Game& game, Wishes& wishes) {
+  const auto& board = game.get<GameBoardController>();
+  for (const auto& object : game.get<RevealObjectController>().revealObjectArray)
+    for (int column = object->col; column < object->col + object->gridWidth; ++column)
+      for (int row = object->row; row < object->row + object->gridHeight; ++row)
+        if (BoardRules::isInside({column, row}) && board.revealTiles[column][row])
+          wishes.cell[column][row] += 10;
+}
+
+// A plain run of three of these colours is worth all; a longer one of them only wastes its pieces.
+void wishForRunsOf(std::set<std::string> pieces, const std::vector<std::string>& family, Wishes& wishes) {
+  wishes.run = [pieces = std::move(pieces), &family](const Run& run, const Board& board) {
+    const auto colour = board[run.start.column][run.start.row].type - ItemType::firstColour;
+    const bool isWanted =
+        colour >= 0 && colour < static_cast<int>(family.size()) && pieces.contains(family[colour]);
+    return isWanted ? (run.length == 3 ? 30.0 : -5.0) : lengthOf(run, board);
+  };
+}
+
+void wishForVials(Game& game, Wishes& wishes) {
+  std::set<std::string> open;
+  for (const ComposeGoal& goal : game.get<ComposeItemController>().goalList)
+    if (goal.count < goal.goal) open.insert(goal.piece);
+  wishForRunsOf(std::move(open), GameBoardModel::gemNames, wishes);
+}
+
+void wishWithTower(Game& game, Wishes& wishes) {
+  wishForRunsOf({game.get<ComposeItemSeriesMediator>().wish.piece}, GameBoardModel::runeNames, wishes);
+}
+
 // What each mode wants, beyond points. A mode without a line is played for points.
 const std::map<std::string_view, void (*)(Game&, Wishes&)> modes = {
-    {PlayModeState::CONSUME, wishForGold},
-    {PlayModeState::COLLECT, wishForTreasures},
-    {PlayModeState::DIFFUSE, wishForBombs},
-    {PlayModeState::OVERLAY, wishForGilding},
+    {PlayModeState::CONSUME, wishForGold},          {PlayModeState::COLLECT, wishForTreasures},
+    {PlayModeState::DIFFUSE, wishForBombs},         {PlayModeState::OVERLAY, wishForGilding},
+    {PlayModeState::ASSEMBLE, wishForParts},        {PlayModeState::COMPOSE, wishForVials},
+    {PlayModeState::COMPOSE_SERIES, wishWithTower}, {PlayModeState::REVEAL, wishForPanes},
 };
 }  // namespace
 

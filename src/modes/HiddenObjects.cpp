@@ -1,0 +1,136 @@
+#include "modes/HiddenObjects.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+#include <set>
+
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "board/ItemKit.h"
+#include "level/LevelRun.h"
+#include "level/PlayModeController.h"
+#include "media/EffectKit.h"
+#include "media/GameObjectAnimator.h"
+#include "themes/LumarixTheme.h"
+#include "words/BoardState.h"
+#include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/QuestEvent.h"
+
+const RevealObject* RevealObjectsModel::find(std::string_view texture) {
+  for (const RevealObject& object : revealObject())
+    if (object.texture == texture) return &object;
+  return nullptr;
+}
+
+RevealItem::RevealItem(std::shared_ptr<Clip> clip, const RevealObject& object)
+    : BoardObject(std::move(clip)),
+      object(object),
+      gridWidth(std::atoi(std::strchr(object.texture, '_') + 1)),
+      gridHeight(std::atoi(std::strchr(object.texture, 'x') + 1)) {
+  touchable = false;
+}
+
+void RevealObjectController::wire(Wiring& wiring) {
+  using Self = RevealObjectController;
+  wiring.inject(effects_);
+  wiring.inject(controller_);
+  wiring.inject(mediator_);
+  wiring.inject(state_);
+  wiring.inject(kit_);
+  wiring.inject(run_);
+  wiring.inject(playMode_);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
+  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::reset);
+  wiring.on(GameEvent::ADD_REVEAL_OBJECTS, this, &Self::placeObjects);
+  wiring.on(GameEvent::CHECK_FOR_REVEAL_OBJECTS, this, &Self::checkForRevealObjects);
+}
+
+std::vector<std::string> RevealObjectController::faultsOf(const LevelElement& level) {
+  std::vector<std::string> faults;
+  std::set<std::string> names;
+  for (const auto& element : level.node().children("reveal")) {
+    const std::string name = element.attribute("name").value();
+    if (!RevealObjectsModel::find(name)) faults.push_back("nothing is known that could be hidden as " + name);
+    if (!names.insert(name).second) faults.push_back(name + " is hidden twice");
+  }
+  return faults;
+}
+
+void RevealObjectController::reset() {
+  revealObjectArray.clear();
+  itemGoal = revealObjectAnimationCount = revealObjectCurrentCount = 0;
+}
+
+void RevealObjectController::placeObjects() {
+  const GameBoardView& board = *mediator_->view;
+  for (const auto& element : playMode_->playModeVO.currentLevelData.node().children("reveal")) {
+    const std::string name = element.attribute("name").value();
+    const RevealObject* object = RevealObjectsModel::find(name);
+    if (!object) continue;  // it would have nowhere to fly to
+    auto item = make<RevealItem>(kit_->clip(name), *object);
+    item->col = LevelElement::number(element, "gx") - 1;
+    item->row = LevelElement::number(element, "gy") - 1;
+    item->moveTo(item->col * GameBoardModel::spacing, item->row * GameBoardModel::spacing);
+    board.greenContainer->addChild(item);
+    revealObjectArray.push_back(std::move(item));
+
+    auto outline = kit_->clip("Outline" + name);
+    outline->moveTo(object->xpos, object->ypos);
+    outline->setScale(object->scale);
+    outline->rotation = object->rotation;
+    board.talismanOutlineContainer->addChild(std::move(outline));
+  }
+  itemGoal = static_cast<int>(revealObjectArray.size());
+}
+
+void RevealObjectController::checkForRevealObjects() {
+  const auto covered = std::stable_partition(revealObjectArray.begin(), revealObjectArray.end(),
+                                             [this](const auto& item) { return isCovered(*item); });
+  const std::vector<std::shared_ptr<RevealItem>> found(covered, revealObjectArray.end());
+  revealObjectArray.erase(covered, revealObjectArray.end());
+  for (const auto& item : found) takeOff(*item);
+}
+
+bool RevealObjectController::isCovered(const RevealItem& item) const {
+  for (int column = item.col; column < item.col + item.gridWidth; ++column)
+    for (int row = item.row; row < item.row + item.gridHeight; ++row)
+      if (BoardRules::isInside({column, row}) && controller_->revealTiles[column][row]) return true;
+  return false;
+}
+
+void RevealObjectController::takeOff(RevealItem& item) {
+  const GameBoardView& board = *mediator_->view;
+  auto flight = make<GameObjectAnimator>(*effects_, *run_, kit_->clip(item.object.texture));
+  flight->moveTo(item.x + board.centeringContainer->x, item.y + board.centeringContainer->y);
+  board.talismanAnimationContainer->addChild(flight);
+  const RevealObject& pose = item.object;
+  flight->revealFliesToHud({1.0 * pose.xpos, 1.0 * pose.ypos}, pose.rotation, pose.scale,
+                           [this, object = flight.get()] { land(*object); });
+  item.dispose();
+  // From here on the player waits for the last one to land, even if he has no turn left.
+  if (++revealObjectAnimationCount == itemGoal)
+    send(GameStateEvent::SET_CURRENT_STATE, BoardState::LOCKOUT_DURING_ANIMATION);
+}
+
+void RevealObjectController::land(GameObjectAnimator& object) {
+  mediator_->view->talismanOutlineGlowContainer->addChild(object.shared_from_this());
+  ++revealObjectCurrentCount;
+  send(QuestEvent::QUEST_NIGHT_FORGER, 1);
+  if (revealObjectCurrentCount < itemGoal) return;
+  send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
+  state_->stuffHappening();
+}
+
+void RevealView::wire(Wiring& wiring) {
+  wiring.inject(theme_);
+}
+
+void RevealView::postConstruct() {
+  touchable = false;
+  theme_->image(*this, "SurgeTower/0001", {4, 8});
+}

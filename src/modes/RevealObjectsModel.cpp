@@ -1,0 +1,43 @@
+#include "modes/HiddenObjects.h"
+
+// What levels hide together fits beside the board without a touch. A new object, or a new company, is best
+// tried in the level itself.
+const std::vector<RevealObject>& RevealObjectsModel::revealObject() {
+  static const std::vector<RevealObject> all{
+      {"DSKM_1x4/Dagger2_0000", 0.7, 30, 157, 216},
+      {"DSKM_1x4/Scabbard_0000", 0.7, 0, 196, 254},
+      {"DSKM_1x4/Staff_0000", 0.7, 0, 216, 266},
+      {"DSKM_2x2/Banner_0000", 0.7, 0, 160, 326},
+      {"DSKM_2x2/InkBottle_0000", 0.55, 0, 106, 243},
+      {"DSKM_2x2/ShieldArmor_0000", 0.7, 0, 84, 226},
+      {"DSKM_2x3/ChessBishop_0000", 0.7, 0, 204, 274},
+      {"DSKM_2x3/ChessKing_0000", 0.7, -25, 112, 230},
+      {"DSKM_2x3/ChessKnight_0000", 0.7, 0, 200, 306},
+      {"DSKM_2x3/ChessPawn_0000", 0.7, 0, 104, 282},
+      {"DSKM_2x3/ChessQueen_0000", 0.7, 0, 96, 306},
+      {"DSKM_2x3/ChessRook_0000", 0.6, 0, 168, 322},
+      {"DSKM_2x3/CookingPot_0000", 0.7, 25, 108, 186},
+      {"DSKM_2x3/Cross_0000", 0.7, 0, 60, 306},
+      {"DSKM_2x3/Doll_0000", 0.55, 8, 64, 242},
+      {"DSKM_2x3/GriffinHelm_0000", 0.7, 8, 60, 194},
+      {"DSKM_2x3/HelmetArmor_0000", 0.7, 0, 180, 322},
+      {"DSKM_2x3/Hourglass_0000", 0.7, -8, 136, 306},
+      {"DSKM_2x3/Jar_0000", 0.7, 0, 140, 310},
+      {"DSKM_2x3/Lantern_0000", 0.5, 8, 232, 338},
+      {"DSKM_2x3/Mace_0000", 0.7, -15, 196, 274},
+      {"DSKM_2x3/Mace2_0000", 0.7, 0, 52, 214},
+      {"DSKM_2x3/SaltPepperShaker_0000", 0.6, -25, 75, 310},
+      {"DSKM_2x3/Satchel_0000", 0.7, 0, 68, 314},
+      {"DSKM_2x3/Sconce_0000", 0.7, 0, 136, 226},
+      {"DSKM_2x3/SignetRing_0000", 0.55, 0, 160, 198},
+      {"DSKM_2x3/SwordArmor_0000", 0.65, 0, 148, 206},
+      {"DSKM_2x3/Top_0000", 0.55, -15, 200, 262},
+      {"DSKM_2x3/TorchHolder_0000", 0.7, 0, 92, 298},
+      {"DSKM_2x4/Halberd_0000", 0.7, 0, 48, 218},
+      {"DSKM_2x4/HobbyUnicorn_0000", 0.65, 15, 115, 210},
+      {"DSKM_2x4/Quill_0000", 0.65, -8, 188, 226},
+      {"DSKM_3x2/Abacus_0000", 0.5, 0, 56, 362},
+      {"DSKM_3x2/Couch_0000", 0.7, 0, 104, 327},
+  };
+  return all;
+}

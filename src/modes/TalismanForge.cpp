@@ -1,0 +1,169 @@
+#include "modes/TalismanForge.h"
+
+#include <utility>
+
+#include "board/Exits.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "board/ItemKit.h"
+#include "engine/motion/Clocks.h"
+#include "level/LevelRun.h"
+#include "level/PlayModeController.h"
+#include "level/PlayModeMediator.h"
+#include "media/AssetSets.h"
+#include "media/EffectKit.h"
+#include "media/GameObjectAnimator.h"
+#include "media/GameObjectPulseController.h"
+#include "modes/Talisman.h"
+#include "player/GameDataController.h"
+#include "words/BoardState.h"
+#include "words/GameStateEvent.h"
+#include "words/PulseEvent.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+#include "words/TalismanEvent.h"
+
+namespace {
+std::string keyOf(const LevelElement& level) {
+  const auto parts = level.items("multi");
+  return parts.empty() ? "" : parts.front().attribute("pf").value();
+}
+}  // namespace
+
+void AssembleItemController::wire(Wiring& wiring) {
+  using Self = AssembleItemController;
+  wiring.inject(clocks_);
+  wiring.inject(effects_);
+  wiring.inject(controller_);
+  wiring.inject(mediator_);
+  wiring.inject(model_);
+  wiring.inject(player_);
+  wiring.inject(pulses_);
+  wiring.inject(state_);
+  wiring.inject(kit_);
+  wiring.inject(run_);
+  wiring.inject(playMode_);
+  wiring.inject(panel_);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, [this] {
+    itemGoal = assembleItemAnimationCount = assembleItemCurrentCount = 0;
+    talismanArray_.clear();
+  });
+  wiring.on(GameModeEvent::SET_UP_PLAY_MODE, this, &Self::showOutline);
+  wiring.on(GameEvent::ADD_TALISMAN, this, &Self::placeParts);
+  wiring.on(GameEvent::REMOVE_TALISMAN, this, &Self::removeFromExits);
+  wiring.on(GameEvent::ANIMATE_TALISMAN_PULSE, this, &Self::pulse);
+}
+
+std::vector<std::string> AssembleItemController::faultsOf(const LevelElement& level) {
+  const std::string key = keyOf(level);
+  const auto* talisman = ManifestController::talisman(key);
+  if (!talisman) return {"no talisman has the key \"" + key + '"'};
+  std::vector<std::string> faults;
+  std::vector<int> times(talisman->pieces.size());
+  for (const auto& element : level.items("multi")) {
+    const int part = LevelElement::number(element, "f") - 2;
+    if (element.attribute("pf").value() != key)
+      faults.push_back("parts of two talismans");
+    else if (part < 0 || part >= static_cast<int>(times.size()))
+      faults.push_back("no part of this talisman: " + std::to_string(part + 1));
+    else
+      ++times[part];
+  }
+  for (std::size_t part = 0; part < times.size(); ++part)
+    if (times[part] != 1)
+      faults.push_back("part " + std::to_string(part + 1) + " of the talisman is there " +
+                       std::to_string(times[part]) + " times");
+  return faults;
+}
+
+std::string AssembleItemController::talisman() const {
+  return keyOf(playMode_->playModeVO.currentLevelData);
+}
+
+std::string AssembleItemController::pictures(const std::string& family) const {
+  return family + talismanGroup(player_->playerData->playerLevel) + talisman() + "_000";
+}
+
+Point AssembleItemController::place() const {
+  return {panel_->view->x + 13, panel_->view->y + 12};
+}
+
+void AssembleItemController::showOutline() {
+  if (playMode_->mode().state != PlayModeState::ASSEMBLE || !mediator_->view || !panel_->view) return;
+  auto outline = kit_->clip(pictures("TLSMN_O_"));
+  outline->moveTo(place().x, place().y);
+  mediator_->view->talismanOutlineContainer->addChild(std::move(outline));
+}
+
+void AssembleItemController::placeParts() {
+  const std::string family = pictures("TLSMN_S_");
+  for (const auto& element : playMode_->playModeVO.currentLevelData.items("multi")) {
+    const int frame = LevelElement::number(element, "f");
+    const BoardRules::Place cell{LevelElement::number(element, "x") - 1,
+                                 LevelElement::number(element, "y") - 1};
+    const auto* pose = ManifestController::piece(talisman(), frame);
+    // What can't be shown or reached is no part of the goal either.
+    if (!pose || !BoardRules::isInside(cell) || !controller_->greenTiles[cell.column][cell.row]) continue;
+    model_->put(make<Talisman>(*kit_, family, frame - 1, *pose), cell.column, cell.row);
+    ++itemGoal;
+  }
+}
+
+void AssembleItemController::removeFromExits() {
+  const GameBoardView& board = *mediator_->view;
+  for (const auto& item : itemsAtExits(*model_, *controller_)) {
+    if (item->kind != GameItem::Kind::talisman) continue;
+    auto flight = make<GameObjectAnimator>(*effects_, *run_, static_cast<Talisman&>(*item).takeClip());
+    flight->moveTo(item->x + board.centeringContainer->x, item->y + board.centeringContainer->y);
+    board.talismanAnimationContainer->addChild(flight);
+    talismanArray_.push_back(flight);
+    model_->clearCell(item->col, item->row);
+    item->dispose();
+    flight->talFliesToHud(place(), [this, part = flight.get()] { land(*part); });
+    // From here on the player waits for the last one to land, even if he has no turn left.
+    if (++assembleItemAnimationCount == itemGoal)
+      send(GameStateEvent::SET_CURRENT_STATE, BoardState::LOCKOUT_DURING_ANIMATION);
+  }
+}
+
+void AssembleItemController::land(GameObjectAnimator& part) {
+  mediator_->view->talismanOutlineGlowContainer->addChild(part.shared_from_this());
+  if (++assembleItemCurrentCount < itemGoal) return;
+  form();
+  send(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, talisman());
+}
+
+void AssembleItemController::form() {
+  send(StatsEvent::FORGE_TALISMANS);
+  if (player_->playerData->playerLevel == player_->playerData->playerHighestLevel)
+    send(StatsEvent::ASSEMBLE_UNIQUE_TWENTY);
+  auto whole = kit_->clip(pictures("TLSMN_S_"));
+  whole->moveTo(place().x, place().y);
+  whole->opacity = 0;
+  mediator_->view->talismanOutlineGlowContainer->addChild(whole);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_FORM);
+  run_->tween(clocks_->game, whole, 0.75)->fadeTo(1).onComplete([this] { complete(); });
+}
+
+void AssembleItemController::complete() {
+  for (const auto& part : std::exchange(talismanArray_, {})) part->dispose();
+  send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
+  state_->stuffHappening();
+}
+
+void AssembleItemController::pulse() {
+  std::vector<std::shared_ptr<GameItem>> parts;
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      if (item && item->kind == GameItem::Kind::talisman) parts.push_back(item);
+  if (parts.empty()) return;
+  pulses_->noTalismanPulse = false;
+  run_->timer(300, [this, parts = std::move(parts), next = std::size_t{0}](Timer& timer) mutable {
+    if (!state_->isState(BoardState::GAMEBOARD_READY)) return timer.stop();
+    parts[next++]->pulse();
+    if (next == parts.size()) timer.stop();
+  });
+}

@@ -1,0 +1,153 @@
+#include "modes/Tower.h"
+
+#include "board/FindAndRemoveMatchesController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameStateController.h"
+#include "engine/Random.h"
+#include "engine/assets/Assets.h"
+#include "level/PlayModeController.h"
+#include "media/AnimateClip.h"
+#include "media/EffectKit.h"
+#include "modes/PieceFlight.h"
+#include "modes/TowerChallenge.h"
+#include "themes/LumarixTheme.h"
+#include "words/BoardState.h"
+#include "words/GameStateEvent.h"
+#include "words/StatsEvent.h"
+
+void ComposeItemSeriesMediator::wire(Wiring& wiring) {
+  using Self = ComposeItemSeriesMediator;
+  wiring.inject(effects_);
+  wiring.inject(matches_);
+  wiring.inject(model_);
+  wiring.inject(state_);
+  wiring.inject(flights_);
+  wiring.inject(playMode_);
+  wiring.inject(random_);
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+  wiring.on(GameModeEvent::SET_PLAY_MODE, this, &Self::setPlayMode);
+  wiring.on(GameEvent::SHOW_BEGIN_MESSAGE, this, [this] {
+    if (view_) nextWish();
+  });
+}
+
+void ComposeItemSeriesMediator::postConstruct() {
+  playMode_->add("composeseries", *this);
+}
+
+std::vector<std::string> ComposeItemSeriesMediator::faultsOf(const LevelElement& level) {
+  return composeFaultsOf(level, ComposeSeriesRenderer::mostStones, ComposeItemSeriesView::mostStars);
+}
+
+void ComposeItemSeriesMediator::setPlayMode(const PlayModeVO& mode) {
+  wish = {};
+  goalList.clear();
+  if (mode.mode != "composeseries") return;
+  goalList = composeGoalsOf(mode.currentLevelData, ComposeSeriesRenderer::mostStones);
+  if (goalList.size() > ComposeItemSeriesView::mostStars) goalList.resize(ComposeItemSeriesView::mostStars);
+}
+
+void ComposeItemSeriesMediator::nextWish() {
+  if (goalList.empty()) return complete();
+  const auto drawn = goalList.begin() + random_->below(static_cast<int>(goalList.size()));
+  wish = *drawn;
+  goalList.erase(drawn);
+  auto shown = make<ComposeSeriesRenderer>(*effects_, wish.piece, wish.goal, [this] {
+    nextWish();
+    splash();
+  });
+  view_->addChild(shown);
+  shown_ = shown;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_FORM);
+}
+
+void ComposeItemSeriesMediator::splash() {
+  auto drops = make<Clip>(effects_->assets().pictures("VFX_SplashSurge/"), 60);
+  drops->blend = Blend::additive;
+  view_->add<AnimateClip>(effects_->clocks().game, std::move(drops)).moveTo(30, 300);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TURNDROP);
+}
+
+void ComposeItemSeriesMediator::complete() {
+  send(GameModeEvent::COMPOSE_ITEM_SERIES_GOAL_COMPLETE);
+  if (state_->isState(BoardState::GAMEBOARD_READY))
+    send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  else
+    state_->stuffHappening();
+}
+
+void ComposeItemSeriesMediator::flyOff(const std::string&, const GameItemList& three) {
+  matches_->awaitAnimation();
+  flights_->start(three, {.path = PieceFlight::hopTo({-236, 240}), .holdsLevelEnd = true, .landed = [this] {
+                            if (const auto shown = shown_.lock()) shown->incrementCount();
+                          }});
+  // The run counts as it takes off: no further one does until the next wish.
+  if (++wish.count < wish.goal) return;
+  wish = {};
+  send(StatsEvent::FORGE_RUNESTONES);
+  view_->removeLastIndexStar();
+  // From here on the player waits for the last stone to drop, even if he has no turn left.
+  if (goalList.empty()) send(GameStateEvent::SET_CURRENT_STATE, BoardState::LOCKOUT_DURING_ANIMATION);
+}
+
+ComposeSeriesStar::ComposeSeriesStar(const EffectKit& kit, double scale)
+    : Image(kit.assets().picture("VFX_DuskmereStar/0000")), kit_(kit), startingScale_(scale) {
+  blend = Blend::additive;
+  setPivot(width() / 2, height() / 2);
+  setScale(scale);
+}
+
+void ComposeSeriesStar::kickOffAnimation() {
+  shrink(0.2 * (1 + kit_.random.below(5)));
+}
+
+void ComposeSeriesStar::shrink(double delay) {
+  tween(kit_.clocks().game, *this, 1)->delay(delay).scaleTo(0.2).fadeTo(0.2).onComplete([this] { grow(); });
+}
+
+void ComposeSeriesStar::grow() {
+  tween(kit_.clocks().game, *this, 0.5)
+      ->delay(startingPulseDelay)
+      .scaleTo(startingScale_)
+      .fadeTo(1)
+      .onComplete([this] { shrink(0); });
+}
+
+void ComposeSeriesStar::pulseBigFadeAndShrink() {
+  stopTweens();
+  tween(kit_.clocks().game, *this, 1)->delay(1).scaleTo(startingScale_ + 0.5).fadeTo(1);
+  EffectKit::endWith(tween(kit_.clocks().game, *this, 0.5)->delay(2.25).scaleTo(0).fadeTo(0));
+}
+
+void ComposeItemSeriesView::wire(Wiring& wiring) {
+  wiring.inject(mode_);
+  wiring.inject(effects_);
+  wiring.inject(theme_);
+}
+
+void ComposeItemSeriesView::postConstruct() {
+  touchable = false;
+  theme_->image(*this, "SurgeTower/0000");
+  addRandomTwinkleStars(mode_->goalList.size());
+}
+
+void ComposeItemSeriesView::addRandomTwinkleStars(std::size_t count) {
+  std::vector<Point> places{{74, 58},  {104, 49}, {163, 47},  {191, 58},  {39, 126},  {60, 113},  {63, 145},
+                            {83, 171}, {78, 199}, {202, 112}, {223, 125}, {197, 145}, {180, 172}, {182, 205}};
+  for (std::size_t i = 0; i < count; ++i) {
+    static constexpr double scales[] = {0.35, 0.45, 0.6};
+    auto star = make<ComposeSeriesStar>(*effects_, scales[effects_->random.below(3)]);
+    const auto place = places.begin() + effects_->random.below(static_cast<int>(places.size()));
+    star->moveTo(place->x, place->y);
+    places.erase(place);
+    addChild(star);
+    star->kickOffAnimation();
+    starArray_.push_back(std::move(star));
+  }
+}
+
+void ComposeItemSeriesView::removeLastIndexStar() {
+  for (const auto& star : starArray_) star->startingPulseDelay -= 0.1;
+  starArray_.back()->pulseBigFadeAndShrink();
+  starArray_.pop_back();
+}

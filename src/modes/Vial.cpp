@@ -1,0 +1,116 @@
+#include "modes/Vial.h"
+
+#include "board/ItemKit.h"
+#include "engine/Random.h"
+#include "engine/display/PixelMaskDisplayObject.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+#include "player/GlobalPrefsModel.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+
+namespace {
+constexpr double bottom = 161, unit = 115.0 / ComposeVerticalMeterItemRenderer::units;
+constexpr int ticksPerUnit = 15;
+
+// "BLU" for "Gem_Blue", as the vials' pictures say it.
+std::string inkOf(const std::string& gem) {
+  static constexpr const char* inks[][2] = {{"Gem_Blue", "BLU"},  {"Gem_Green", "GRN"}, {"Gem_Purple", "PRP"},
+                                            {"Gem_Red", "RED"},   {"Gem_White", "WHT"}, {"Gem_Yellow", "YEL"},
+                                            {"Gem_Orange", "ORG"}};
+  for (const auto& [name, ink] : inks)
+    if (gem == name) return ink;
+  return "";
+}
+}  // namespace
+
+ComposeVerticalMeterItemRenderer::ComposeVerticalMeterItemRenderer(ItemKit& kit,
+                                                                   const GlobalPrefsModel& preferences,
+                                                                   const std::string& gem, int goal)
+    : kit_(kit), preferences_(preferences), goal_(goal), rise_(kit.clocks().timers, 33, [this] { rise(); }) {
+  touchable = false;
+  const std::string ink = inkOf(gem) + "_0000";
+  auto& liquid = add<PixelMaskDisplayObject>();
+  show(liquid, "HUD_Vials/Fill_" + ink);
+  for (std::size_t i = 0; i < swirls_.size(); ++i) {
+    static constexpr double heights[] = {50, 70, 110, 150};
+    Image& swirl = show(liquid, "VFX/Magic_0000", {15, heights[i]});
+    swirl.setPivot(swirl.width() / 2, swirl.height() / 2);
+    swirl.blend = Blend::additive;
+    swirl.rotation = kit.random().below(360);
+    if (i == 2) swirl.scaleX = -1;
+    if (i == 3) swirl.setScale(0.75);
+    swirls_[i] = &swirl;
+  }
+  foam_ = &show(liquid, "HUD_TimerAE/Foam_0000", {3, bottom});
+  foam_->pivotY = 6;
+  mask_ = make<Image>(kit.picture("HUD_Vials/Mask_0000"));
+  liquid.setMask(mask_);
+  mask_->y = bottom;
+
+  gem_ = &show(*this, gem + "/Rotate_0000", {0, 70});
+  gem_->centerPivot();
+  gem_->setScale(0.5);
+  gem_->opacity = 0.25;
+  gem_->visible = false;
+  show(*this, "HUD_Vials/Vial_0000");
+  show(*this, "HUD_Vials/Sliderl_" + ink, {0, -unit * goal});
+  tween(kit.clocks().game, *swirls_[0], 1)->repeat(0).onUpdate([this] { turnSwirls(); });
+}
+
+Image& ComposeVerticalMeterItemRenderer::show(DisplayContainer& layer, const std::string& picture,
+                                              Point place) {
+  auto& image = layer.add<Image>(kit_.picture(picture));
+  image.moveTo(place.x, place.y);
+  return image;
+}
+
+void ComposeVerticalMeterItemRenderer::onDispose() {
+  rise_.stop();
+  DisplayContainer::onDispose();
+}
+
+void ComposeVerticalMeterItemRenderer::turnSwirls() {
+  if (!preferences_.visualFxOn) return;
+  for (std::size_t i = 0; i < swirls_.size(); ++i) swirls_[i]->rotation += i % 2 ? -1 : 1;
+}
+
+void ComposeVerticalMeterItemRenderer::incrementCount() {
+  ++count_;
+  rise_.start();
+}
+
+// One that is still rising when the next run lands goes on to the new mark.
+void ComposeVerticalMeterItemRenderer::rise() {
+  ++ticks_;
+  mask_->y = foam_->y = bottom - unit * ticks_ / ticksPerUnit;
+  if (ticks_ < count_ * ticksPerUnit) return;
+  rise_.stop();
+  if (count_ != goal_) return;
+  animateGemForm();
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_VIAL_GEM_FORM);
+  bubble(StatsEvent::FASHION_GEMSTONES);
+}
+
+void ComposeVerticalMeterItemRenderer::animateGemForm() {
+  // It knocks against the cork, falls back, and is out.
+  struct Leap {
+    double delay, seconds, up, scale;
+  };
+  static constexpr Leap leaps[] = {{0, 0.1, 69, 0.5},      {0.1, 0.1, 79, 0.86},    {0.2, 0.1, 95, 0.9},
+                                   {0.3, 0.033, 100, 0.9}, {0.333, 0.033, 95, 0.9}, {0.366, 0.033, 93, 0.9},
+                                   {0.4, 0.2, 133, 1}};
+  bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, 1);
+  AnimationClock& clock = kit_.clocks().game;
+  gem_->visible = true;
+  gem_->x -= 4;
+  tween(clock, *gem_, 0.1)->fadeTo(1);
+  const double start = gem_->y;
+  std::shared_ptr<Tween> last;
+  for (const Leap& leap : leaps) {
+    last = tween(clock, *gem_, leap.seconds, Ease::linear);
+    last->delay(leap.delay).to(Property::y, start - leap.up).scaleTo(leap.scale);
+  }
+  last->onComplete([this] { bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, -1); });
+}

@@ -1,0 +1,108 @@
+#include "modes/Vials.h"
+
+#include <algorithm>
+
+#include "board/FindAndRemoveMatchesController.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameStateController.h"
+#include "board/ItemKit.h"
+#include "level/PlayModeController.h"
+#include "modes/PieceFlight.h"
+#include "modes/Vial.h"
+#include "player/GlobalPrefsModel.h"
+#include "themes/LumarixTheme.h"
+
+namespace {
+constexpr int mostRuns = ComposeVerticalMeterItemRenderer::units;
+}
+
+void ComposeItemController::wire(Wiring& wiring) {
+  wiring.inject(matches_);
+  wiring.inject(mediator_);
+  wiring.inject(model_);
+  wiring.inject(state_);
+  wiring.inject(flights_);
+  wiring.inject(playMode_);
+  wiring.view(this, &ComposeItemController::viewAdded, &ComposeItemController::viewRemoved);
+  wiring.on(GameModeEvent::SET_PLAY_MODE, [this](const PlayModeVO& mode) {
+    goalList.clear();
+    if (mode.mode == "compose") goalList = composeGoalsOf(mode.currentLevelData, mostRuns);
+  });
+}
+
+void ComposeItemController::postConstruct() {
+  playMode_->add("compose", *this);
+}
+
+std::vector<std::string> ComposeItemController::faultsOf(const LevelElement& level) {
+  return composeFaultsOf(level, mostRuns, GameBoardModel::gemNames.size());
+}
+
+std::size_t ComposeItemController::slotOf(const std::string& piece) const {
+  return std::find_if(goalList.begin(), goalList.end(),
+                      [&](const auto& goal) { return goal.piece == piece; }) -
+         goalList.begin();
+}
+
+bool ComposeItemController::wants(const std::string& piece) const {
+  const std::size_t slot = slotOf(piece);
+  return view_ && slot < goalList.size() && goalList[slot].count < goalList[slot].goal;
+}
+
+void ComposeItemController::flyOff(const std::string& piece, const GameItemList& three) {
+  const std::size_t slot = slotOf(piece);
+  const Point end = view_->vial(slot).originIn(*mediator_->view->gemAnimationContainer);
+  matches_->awaitAnimation();
+  flights_->start(three,
+                  {.path =
+                       [end](Point start) {
+                         const double aside = end.x - start.x;
+                         return Path::through(
+                             {{start.x + aside / 3, start.y + 75}, {start.x + aside / 2, end.y - 75}, end});
+                       },
+                   .easing = Ease::cubicInOut,
+                   .sound = SoundEvent::FX_VIAL_GEM,
+                   .holdsLevelEnd = true,
+                   .firstLanded =
+                       [this, slot] {
+                         if (!view_) return;
+                         view_->vial(slot).incrementCount();
+                         send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_VIAL_BUBBLE);
+                       }});
+  // The run counts as it takes off: the next one of the same move may find its vial full.
+  ++goalList[slot].count;
+  if (std::any_of(goalList.begin(), goalList.end(), [](const auto& goal) { return goal.count < goal.goal; }))
+    return;
+  send(GameModeEvent::COMPOSE_ITEM_GOAL_COMPLETE);
+  if (state_->isState(BoardState::GAMEBOARD_READY)) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+}
+
+void ComposeItemView::wire(Wiring& wiring) {
+  wiring.inject(mode_);
+  wiring.inject(preferences_);
+  wiring.inject(kit_);
+  wiring.inject(theme_);
+}
+
+void ComposeItemView::postConstruct() {
+  constexpr double pitch = 51, widest = 4 * pitch;
+  touchable = false;
+  theme_->image(*this, "HUD_PlayModes/Vials_0000");
+  composeContainer_ = &add<DisplayContainer>();
+  const auto count = static_cast<double>(mode_->goalList.size());
+  for (const ComposeGoal& goal : mode_->goalList) {
+    auto& vial =
+        composeContainer_->add<ComposeVerticalMeterItemRenderer>(*kit_, *preferences_, goal.piece, goal.goal);
+    vial.x = pitch * static_cast<double>(composeContainer_->size() - 1);
+  }
+  // They stand on one shelf, however many there are.
+  const double scale = std::min(1.0, widest / (count * pitch));
+  composeContainer_->setScale(scale);
+  composeContainer_->moveTo(129 - scale * (23 + pitch / 2 * (count - 1)), 65 + 176 * (1 - scale));
+}
+
+ComposeVerticalMeterItemRenderer& ComposeItemView::vial(std::size_t index) const {
+  return static_cast<ComposeVerticalMeterItemRenderer&>(composeContainer_->child(index));
+}

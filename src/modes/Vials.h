@@ -1,0 +1,61 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/display/View.h"
+#include "engine/wiring/Container.h"
+#include "modes/ComposeGoals.h"
+#include "modes/RunsOfThree.h"
+
+class ComposeItemView;
+class ComposeVerticalMeterItemRenderer;
+class FindAndRemoveMatchesController;
+class GameBoardMediator;
+class GameStateController;
+class GlobalPrefsModel;
+class ItemKit;
+class LumarixTheme;
+class PieceFlight;
+class PlayModeController;
+
+// The goal of a level with vials: runs of three fly into the vial of their colour until each has what it
+// wants.
+class ComposeItemController : public Bean, public RunsOfThree {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+  static std::vector<std::string> faultsOf(const LevelElement& level);
+
+  std::vector<ComposeGoal> goalList;
+
+ private:
+  FindAndRemoveMatchesController* matches_ = nullptr;
+  GameBoardMediator* mediator_ = nullptr;
+  GameStateController* state_ = nullptr;
+  PieceFlight* flights_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+  ComposeItemView* view_ = nullptr;
+
+  void viewAdded(ComposeItemView& view) { view_ = &view; }
+  void viewRemoved(ComposeItemView&) { view_ = nullptr; }
+  std::size_t slotOf(const std::string& piece) const;  // none: the size of the list
+  bool wants(const std::string& piece) const override;
+  void flyOff(const std::string& piece, const GameItemList& three) override;
+};
+
+// The vials side by side.
+class ComposeItemView : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+  void preDestroy() override { teardown(*this, true); }
+
+  ComposeVerticalMeterItemRenderer& vial(std::size_t index) const;
+
+ private:
+  ComposeItemController* mode_ = nullptr;
+  GlobalPrefsModel* preferences_ = nullptr;
+  ItemKit* kit_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+  DisplayContainer* composeContainer_ = nullptr;
+};
