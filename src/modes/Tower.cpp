@@ -78,7 +78,7 @@ void ComposeItemSeriesMediator::complete() {
 
 void ComposeItemSeriesMediator::flyOff(const std::string&, const GameItemList& three) {
   matches_->awaitAnimation();
-  flights_->start(three, {.path = PieceFlight::hopTo({-236, 240}), .holdsLevelEnd = true, .landed = [this] {
+  flights_->start(three, {.path = PieceFlight::hopTo({146, 304}), .holdsLevelEnd = true, .landed = [this] {
                             if (const auto shown = shown_.lock()) shown->incrementCount();
                           }});
   // The run counts as it takes off: no further one does until the next wish.

@@ -6,6 +6,7 @@
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
+#include "board/GameItem.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
 #include "level/PlayModeController.h"
@@ -57,10 +58,10 @@ void ComposeItemController::flyOff(const std::string& piece, const GameItemList&
   matches_->awaitAnimation();
   flights_->start(three,
                   {.path =
-                       [end](Point start) {
-                         const double aside = end.x - start.x;
+                       [end](const GameItem& piece) {
+                         const double aside = end.x - piece.x;
                          return Path::through(
-                             {{start.x + aside / 3, start.y + 75}, {start.x + aside / 2, end.y - 75}, end});
+                             {{piece.x + aside / 3, piece.y + 75}, {piece.x + aside / 2, end.y - 75}, end});
                        },
                    .easing = Ease::cubicInOut,
                    .sound = SoundEvent::FX_VIAL_GEM,

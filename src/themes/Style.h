@@ -121,8 +121,6 @@ inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_40{gilded(FIGURES, 40), {glow(seam
 inline constexpr TextStyle FNT_PowerUp{gilded(FIGURES, 26), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_PowerUp_GRY{plain(FIGURES, 26, 0xa79db4), {glow(seam, 4, 10)}};  // none left
 inline constexpr TextStyle FNT_GHOST_80{gilded(FIGURES, 80), {glow(seam, 6, 10)}};
-inline constexpr TextStyle FNT_PowerUp{gilded(FIGURES, 26), {glow(seam, 4, 10)}};
-inline constexpr TextStyle FNT_PowerUp_GRY{plain(FIGURES, 26, 0xa79db4), {glow(seam, 4, 10)}};  // none left
 inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 36), {glow(seam, 5, 10)}};
 inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 38), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{

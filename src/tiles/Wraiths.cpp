@@ -163,7 +163,7 @@ void WraithTileController::chain(const Wraith& wraith) {
   if (!piece || piece.get() != model_->item(wraith.targetCell.column, wraith.targetCell.row) ||
       !isPrey(piece.get()))
     return;
-  piece->setLock(Lock::chain, make<TileBlocker>(kit_->clip("GB_TileBlockers/Lock"), chainSteps_));
+  piece->addLock(Lock::chain, chainSteps_);
   // The player has just picked it up.
   if (piece == controller_->firstSelectedPiece && state_->isState(BoardState::FIRST_PIECE_SELECTED))
     send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);

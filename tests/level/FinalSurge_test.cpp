@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
-#include "board/GameItem.h"
 #include "scoring/MegaTextDataController.h"
+#include "specials/SpecialItem.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/BoardRequests.h"
 #include "words/BoardState.h"
@@ -21,20 +21,10 @@ struct FinalSurgeTest : testing::Test {
     world.events.clear();
   }
 
-  // A special gem as it lies on the board; type 0 leaves the gem its colour.
-  void put(int column, int row, int type, char mega) {
-    GameItem& gem = *world.board().item(column, row);
-    if (type) gem.type = type;
-    gem.typeMega = mega;
-  }
-  // Stands in for a gem's own effect: it is gone, and the cascade may go on.
-  void fire(const char* kind, int column, int row, int effects) {
-    fired += kind + std::to_string(column) + " ";
-    world.send(GameEvent::UPDATE_SCORE, 100);
-    auto& cell = world.board().grid[column][row];
-    cell->dispose();
-    cell = nullptr;
-    if (effects) world.send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -effects);
+  void put(int column, int row, Special gem) {
+    const std::shared_ptr<GameItem> old = world.board().grid[column][row];
+    world.board().addSpecial(gem, old->type, column, row);
+    old->dispose();
   }
   void reachGoal() {
     world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
@@ -50,21 +40,24 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
   };
   on(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO, [&](const Event& event) {
     const auto& request = *event.as<AddBrokenGemPiecesVO>();
-    EXPECT_EQ(world.get<MegaTextDataController>().textOf(Special::darezido), "lastHurrahBreaksDarezido");
-    fire("Darezido ", request.gridX, request.gridY, 1);
+    fired += "Darezido " + std::to_string(request.gridX) + " ";
   });
   on(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW, [&](const Event& event) {
     const auto& [line, gem] = *event.as<FireStarfireVO>();
     EXPECT_EQ(line.index, line.isColumn ? gem.column : gem.row);
-    fire("Starfire ", gem.column, gem.row, 0);
+    fired += "Starfire " + std::to_string(gem.column) + " ";
   });
+  std::string told;
+  on(GameEvent::ANIMATE_MEGA_NUMBER_TEXT,
+     [&](const Event& event) { told += event.as<MegaNumberVO>()->type + " "; });
   const int& score = world.get<GameDataController>().currentLevelScore;
   for (const int points : {50, 80}) {  // the level's next attempt knows nothing of this one
     SCOPED_TRACE(points);
     fired.clear();
-    put(2, 4, 101, 0);
-    put(7, 4, 101, 0);
-    put(0, 7, 0, 'L');
+    told.clear();
+    put(2, 4, Special::darezido);
+    put(7, 4, Special::darezido);
+    put(0, 7, Special::starfire);
     world.send(GameEvent::UPDATE_SCORE, points);
     const int before = score;
     reachGoal();
@@ -75,7 +68,9 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
     EXPECT_EQ(fired, "Starfire 0 ");
     ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
     EXPECT_EQ(fired, "Starfire 0 Darezido 2 Darezido 7 ");
-    EXPECT_FALSE(world.get<SpecialPieceAnimationCountController>().breakers.has(Trigger::finalSurge)) << "all is at rest";
+    EXPECT_EQ(told, "lastHurrahBreaksLShape lastHurrahBreaksDarezido lastHurrahBreaksDarezido ");
+    EXPECT_FALSE(world.get<SpecialPieceAnimationCountController>().breakers.has(Trigger::finalSurge))
+        << "all is at rest";
     EXPECT_THAT(world.only({"showLastHurrah", "finalSurgeTotal", "showLevelComplete"}),
                 ElementsAre("showLastHurrah", "finalSurgeTotal " + std::to_string(score - before),
                             "showLevelComplete"));
