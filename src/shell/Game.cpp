@@ -15,6 +15,7 @@
 #include "modes/Modes.h"
 #include "player/Player.h"
 #include "player/Purchases.h"
+#include "progression/Progression.h"
 #include "scoring/Scoring.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameViews.h"
@@ -52,6 +53,7 @@ void addEverything(Container& wiring) {
   addSurge(wiring);
   addPlayers(wiring);
   addPurchases(wiring);
+  addProgression(wiring);
   wiring.bean<LumarixTheme>();
 
   // The board and its goal can do without anybody who shows them, and know nobody.

@@ -1,8 +1,15 @@
 #pragma once
 #include "engine/wiring/Event.h"
 
-// Progress of the daily quests, each with the amount to add.
+struct QuestVO;
+
+// The daily quests: how they come and go, and what brings them forward. Each step of progress counts 1,
+// whatever its data; only the points of QUEST_GRAND_SCORE count in full.
 namespace QuestEvent {
+inline constexpr EventType<> ADD_NEW_QUEST{"addNewQuest"};
+inline constexpr EventType<QuestVO> AWARD_PLAYER_QUEST{"awardPlayerQuest"};        // it is complete
+inline constexpr EventType<QuestVO> REMOVE_EXISTING_QUEST{"removeExistingQuest"};  // for its reward
+
 inline constexpr EventType<int> QUEST_BOMB_SQUAD{"questBombSquad/questEvent"};
 inline constexpr EventType<int> QUEST_DAREZIDO_LORD{"questDarezidoLord/questEvent"};
 inline constexpr EventType<int> QUEST_FIRE_STAR{"questFireStar/questEvent"};
