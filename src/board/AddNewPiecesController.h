@@ -22,6 +22,8 @@ class AddNewPiecesController : public Bean {
 
   // A free plain piece, or null.
   std::shared_ptr<GameItem> randomGameItemWithoutTileBlocker() const;
+  // Gives a plain piece a badge, worth what the level says.
+  void addBonus(GameItem& piece);
 
  private:
   GameBoardModel* model_ = nullptr;
@@ -40,5 +42,4 @@ class AddNewPiecesController : public Bean {
   void addNewPieces();
   void seed(GameItem& piece);
   bool happens(int oneIn) const;
-  void addBonus(GameItem& piece);
 };

@@ -8,6 +8,7 @@
 #include "board/HintController.h"
 #include "board/MatchPiece.h"
 #include "engine/Random.h"
+#include "things/Thing.h"
 #include "words/BoardRequests.h"
 #include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
@@ -22,6 +23,7 @@ MatchPiece* asMatchPiece(GameItem* item) {
 void release(std::shared_ptr<GameItem>& slot) {
   const auto piece = std::exchange(slot, nullptr);
   if (auto* spinning = asMatchPiece(piece.get())) spinning->stopSpinMatchPiece();
+  if (auto* spinning = dynamic_cast<AnimatePickup*>(piece.get())) spinning->stopSpinPickup();
 }
 std::shared_ptr<GameItem> share(GameItem& item) {
   return std::static_pointer_cast<GameItem>(item.shared_from_this());
@@ -58,6 +60,7 @@ unsigned GameBoardController::cellsOf(int column) const {
 
 void GameBoardController::selectFirst(GameItem* piece) {
   if (auto* spinning = asMatchPiece(piece)) spinning->startSpinMatchPiece();
+  if (auto* spinning = dynamic_cast<AnimatePickup*>(piece)) spinning->startSpinPickup();
   firstSelectedPiece = share(*piece);
   send(SelectorEvent::SHOW_SELECTOR, piece);
 }

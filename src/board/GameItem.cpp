@@ -30,6 +30,13 @@ constexpr double highestHop = 15, hopPerCell = 5;
 double fallSeconds(double duration) {
   return duration / 1000 * 0.3;
 }
+
+// From now on the badge's own place is the one on the stage, where its flight begins.
+void takeOff(BonusBadge& badge) {
+  const Point place = badge.toStage({0, 0});
+  badge.removeFromParent();
+  badge.moveTo(place.x, place.y);
+}
 }  // namespace
 
 // The way down and the landing in one piece, since there are dozens at once.
@@ -223,13 +230,13 @@ void GameItem::setBonusTime(std::shared_ptr<PieceTimeBonus> badge) {
 
 void GameItem::removeBonusTurns() {
   const auto badge = std::exchange(bonusTurns_, nullptr);
-  badge->removeFromParent();
+  takeOff(*badge);
   bubble(GameEvent::ANIMATE_BONUS_TURNS, badge);
   bubble(GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, bonusTurnAmount);
 }
 void GameItem::removeBonusTime() {
   const auto badge = std::exchange(bonusTime_, nullptr);
-  badge->removeFromParent();
+  takeOff(*badge);
   bubble(GameEvent::ANIMATE_BONUS_TIME, badge);
 }
 void GameItem::removeBonusTurnsNotAchieved() {

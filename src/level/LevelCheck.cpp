@@ -6,6 +6,7 @@
 #include "board/GameBoardModel.h"
 #include "level/LevelReading.h"
 #include "modes/PlayModes.h"
+#include "things/Placement.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 
@@ -91,6 +92,7 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
       require(layers[0].contains({x, y}),
               "a precious tile where no cell is at " + std::to_string(x) + ", " + std::to_string(y));
   require(hasRoomForARun(layers[0]), "it has no room for three in a line");
+  for (std::string& fault : Placement::faultsOf(level)) faults.push_back(std::move(fault));
 
   for (pugi::xml_node event : level.node().child("cfg").child("evts").children()) {
     const std::string name = event.attribute("flag").value();

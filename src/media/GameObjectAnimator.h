@@ -4,23 +4,23 @@
 
 #include "engine/display/Clip.h"
 #include "engine/display/DisplayContainer.h"
+#include "engine/motion/Easing.h"
+#include "engine/motion/Path.h"
 
 class EffectKit;
 class LevelRun;
-struct PickupFlight;
+struct CounterFlight;
 
-// A collected object on its way to the counter that it counts for. It pays when it lands, not before; those
-// that matter for the result hold back the end of the level meanwhile. Make it, put it in a layer of the
-// board where the object was, and call the one flight that is its own.
+// A collected object on its way to what it counts for. It pays when it lands, not before; those that matter
+// for the result hold back the end of the level meanwhile. Make it, put it in a layer of the board where the
+// object was, and call the one flight that is its own.
 class GameObjectAnimator : public DisplayContainer {
  public:
   GameObjectAnimator(const EffectKit& kit, LevelRun& run, std::shared_ptr<Clip> clip);
 
-  void pickupGoldCoinFliesToHud();
-  void pickupScoreFliesToHud();
-  void goldBagFliesToHud();
-  void heartWithoutClaspFliesToHud();
-  void amphoraFliesToHud();
+  // For every thing of the board but the time glass: to the counter, the slot or the pool that waits for its
+  // kind (ItemType).
+  void fliesToHud(int thing);
   // `surface` is where the liquid of the time meter ends, on the stage.
   void timeGlassFliesToMeter(Point surface);
   void collectItemFliesToSurgePool(const char* treasure);  // its clip's name
@@ -30,12 +30,19 @@ class GameObjectAnimator : public DisplayContainer {
   void revealFliesToHud(Point finish, double rotation, double scale, std::function<void()> landed);
 
  private:
+  struct Road {
+    Path path;
+    double seconds;
+    Easing easing;
+    bool holdsLevel;
+    const char* sound;
+  };
   const EffectKit& kit_;
   LevelRun& run_;
   std::shared_ptr<Clip> clip_;
 
-  void fly(const PickupFlight& flight, Point end);
-  void land(const PickupFlight& flight);
-  // Into the pool below the board.
-  void sink(bool holdsLevel, const char* sound, std::function<void()> pay);
+  void travel(Road road, std::function<void()> land);
+  void flyToCounter(const CounterFlight& flight, Point end);
+  // Into the pool below the board, turning over or not.
+  void sink(bool holdsLevel, bool turns, const char* sound, std::function<void()> pay);
 };

@@ -1,13 +1,17 @@
 #include "media/GameObjectPulseController.h"
 
+#include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
+#include "level/LevelRun.h"
 #include "words/BoardState.h"
 #include "words/PulseEvent.h"
 
 void GameObjectPulseController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
+  wiring.inject(model_);
   wiring.inject(state_);
+  wiring.inject(run_);
 }
 
 void GameObjectPulseController::postConstruct() {
@@ -31,4 +35,20 @@ void GameObjectPulseController::pulse() {
   }
   kind_ = 0;
   send(GameEvent::ANIMATE_PICKUP_PULSE);
+}
+
+bool GameObjectPulseController::pulseAll(GameItem::Kind kind) {
+  GameItemList things;
+  for (const auto& column : model_->grid)
+    for (const auto& item : column)
+      if (item && item->kind == kind) things.push_back(item);
+  if (things.empty()) return false;
+  // Pickups go on while the board is busy; the others would be in its way.
+  const bool waits = kind != GameItem::Kind::pickup;
+  run_->timer(300, [this, waits, things = std::move(things), next = std::size_t{0}](Timer& timer) mutable {
+    if (waits && !state_->isState(BoardState::GAMEBOARD_READY)) return timer.stop();
+    if (!things[next]->isDisposed()) things[next]->pulse();
+    if (++next == things.size()) timer.stop();
+  });
+  return true;
 }

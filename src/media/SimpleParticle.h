@@ -17,6 +17,11 @@ class SimpleParticle : public ParticleGlimraAbstract {
   };
   SimpleParticle(std::shared_ptr<DisplayObject> picture, Motion motion);
 
+  // Drops off the foot of the board, faster and faster, and fades.
+  static Motion fallsOff() {
+    return {.lifespan = 90, .yVel = 5, .gravity = 1.45, .scaleX = 1.01, .scaleY = 1.01, .fade = 0.95};
+  }
+
   void setValues(double, double) override {}
   bool update() override;
 

@@ -1,9 +1,8 @@
 #pragma once
-#include "board/GameItem.h"
+#include "things/Thing.h"
 
-// A treasure on the board. It falls and is swapped like a piece, but it matches nothing and no blow breaks
-// it: it leaves only at the foot of its column.
-class CollectItem : public GameItem {
+// A treasure on the board.
+class CollectItem : public Thing {
  public:
   struct Treasure {
     const char *clip, *name, *texture;
@@ -21,6 +20,4 @@ class CollectItem : public GameItem {
   CollectItem(ItemKit& kit, const Treasure& treasure);
 
   const Treasure& treasure;
-
-  void pulse() override;
 };

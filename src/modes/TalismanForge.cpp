@@ -54,7 +54,8 @@ void AssembleItemController::wire(Wiring& wiring) {
   wiring.on(GameModeEvent::SET_UP_PLAY_MODE, this, &Self::showOutline);
   wiring.on(GameEvent::ADD_TALISMAN, this, &Self::placeParts);
   wiring.on(GameEvent::REMOVE_TALISMAN, this, &Self::removeFromExits);
-  wiring.on(GameEvent::ANIMATE_TALISMAN_PULSE, this, &Self::pulse);
+  wiring.on(GameEvent::ANIMATE_TALISMAN_PULSE, this,
+            [this] { pulses_->noTalismanPulse = !pulses_->pulseAll(GameItem::Kind::talisman); });
 }
 
 std::vector<std::string> AssembleItemController::faultsOf(const LevelElement& level) {
@@ -152,18 +153,4 @@ void AssembleItemController::complete() {
   for (const auto& part : std::exchange(talismanArray_, {})) part->dispose();
   send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
   state_->stuffHappening();
-}
-
-void AssembleItemController::pulse() {
-  std::vector<std::shared_ptr<GameItem>> parts;
-  for (const auto& column : model_->grid)
-    for (const auto& item : column)
-      if (item && item->kind == GameItem::Kind::talisman) parts.push_back(item);
-  if (parts.empty()) return;
-  pulses_->noTalismanPulse = false;
-  run_->timer(300, [this, parts = std::move(parts), next = std::size_t{0}](Timer& timer) mutable {
-    if (!state_->isState(BoardState::GAMEBOARD_READY)) return timer.stop();
-    parts[next++]->pulse();
-    if (next == parts.size()) timer.stop();
-  });
 }

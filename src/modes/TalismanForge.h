@@ -57,5 +57,4 @@ class AssembleItemController : public Bean {
   void land(GameObjectAnimator& part);
   void form();
   void complete();
-  void pulse();
 };

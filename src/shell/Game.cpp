@@ -25,6 +25,7 @@
 #include "specials/Specials.h"
 #include "surge/Surge.h"
 #include "themes/LumarixTheme.h"
+#include "things/Things.h"
 #include "tiles/Tiles.h"
 #include "words/PlayerDataEvent.h"
 
@@ -48,6 +49,7 @@ void addEverything(Container& wiring) {
   addPowerItems(wiring);
   addHud(wiring);
   addTiles(wiring);
+  addThings(wiring);
   addModes(wiring);
   addScoring(wiring);
   addSurge(wiring);

@@ -7,12 +7,14 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
+#include "engine/assets/Assets.h"
 #include "level/PlayModeController.h"
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
 #include "media/SimpleParticle.h"
 #include "words/GameEvent.h"
 #include "words/LockEvent.h"
+#include "words/PowerItemEvent.h"
 #include "words/StatsEvent.h"
 #include "words/TileEvent.h"
 
@@ -32,6 +34,7 @@ void Locks::wire(Wiring& wiring) {
   } splinters[] = {{GameEvent::ADD_BROKEN_ICE_PIECES, ParticleKind::ParticleIceFrag, 4},
                    {GameEvent::ADD_BROKEN_CHAIN_PIECES, ParticleKind::ParticleChainFrag, 4},
                    {GameEvent::ADD_BROKEN_SHIELD_PIECES, ParticleKind::ParticleShieldFrag, 4},
+                   {GameEvent::ADD_BROKEN_HEART_PIECES, ParticleKind::ParticleHeartClaspFrag, 4},
                    {GameEvent::ADD_BROKEN_STONE_PIECES, ParticleKind::none, 5},
                    {GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, ParticleKind::ParticleSurgeStoneFrag, 5}};
   for (const auto& [broken, kind, count] : splinters)
@@ -78,10 +81,8 @@ void Locks::removeTileBlock() {
 void Locks::dropStone(const GameItem& piece) const {
   const GameBoardView* board = kit_->board();
   if (!board) return;
-  auto stone = make<SimpleParticle>(
-      make<Image>(kit_->assets().picture("GB_TileBlockers/Stone_0000")),
-      SimpleParticle::Motion{
-          .lifespan = 90, .yVel = 5, .gravity = 1.45, .scaleX = 1.01, .scaleY = 1.01, .fade = 0.95});
+  auto stone = make<SimpleParticle>(make<Image>(kit_->assets().picture("GB_TileBlockers/Stone_0000")),
+                                    SimpleParticle::fallsOff());
   stone->moveTo(piece.x, piece.y);
   board->gemAnimationContainer->addChild(stone);
   particles_->addParticleToSystem(std::move(stone));

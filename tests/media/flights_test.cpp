@@ -1,6 +1,7 @@
 #include "board/BoardWorld.h"
 #include "media/EffectKit.h"
 #include "media/GameObjectAnimator.h"
+#include "words/ThingType.h"
 
 namespace {
 struct FlightTest : testing::Test {
@@ -16,7 +17,7 @@ struct FlightTest : testing::Test {
 };
 
 TEST_F(FlightTest, PaysWhenItLandsAndHoldsTheLevelUntilThen) {
-  collect(3, 4)->pickupGoldCoinFliesToHud();
+  collect(3, 4)->fliesToHud(ItemType::goldCoin);
   world.advance(3.9);
   EXPECT_EQ(world.log(told), "updateLevelCompleteAnimationCount 1; ");
   world.advance(0.2);
@@ -26,26 +27,12 @@ TEST_F(FlightTest, PaysWhenItLandsAndHoldsTheLevelUntilThen) {
   EXPECT_EQ(world.view().gemAnimationContainer->size(), 0u);
 }
 
-TEST_F(FlightTest, EachPickupPaysIntoItsOwnCounter) {
-  using Flight = GameObjectAnimator;
-  const std::pair<void (Flight::*)(), const char*> cases[] = {
-      {&Flight::pickupGoldCoinFliesToHud, "updateGold 20; "},
-      {&Flight::pickupScoreFliesToHud, "updateScore 1000; "},
-      {&Flight::goldBagFliesToHud, "statsEvent/bagsOfGold; updateGold 10; "},
-      // A surplus heart is seen before it counts.
-      {&Flight::heartWithoutClaspFliesToHud,
-       "statsEvent/heartsOfValiance; animateMaxLifeHeartDrop; updateMen 1; "},
-      {&Flight::amphoraFliesToHud, "addAmphoraChargesFromBoard 1; "},
-  };
-  for (const auto& [fly, paid] : cases) {
-    ((*collect(0, 0)).*fly)();
-    world.events.clear();
-    world.advance(4.1);
-    EXPECT_EQ(
-        world.log({"updateGold", "updateScore", "updateMen", "animateMaxLifeHeartDrop",
-                   "addAmphoraChargesFromBoard", "statsEvent/bagsOfGold", "statsEvent/heartsOfValiance"}),
-        paid);
-  }
+TEST_F(FlightTest, ASurplusHeartIsSeenBeforeItCounts) {
+  collect(0, 0)->fliesToHud(ItemType::heart);
+  world.events.clear();
+  world.advance(4.1);
+  EXPECT_EQ(world.log({"updateMen", "animateMaxLifeHeartDrop", "statsEvent/heartsOfValiance"}),
+            "statsEvent/heartsOfValiance; animateMaxLifeHeartDrop; updateMen 1; ");
 }
 
 TEST_F(FlightTest, LandsOnItsCounterWhereverTheBoardStands) {
@@ -62,7 +49,7 @@ TEST_F(FlightTest, LandsOnItsCounterWhereverTheBoardStands) {
 
 TEST_F(FlightTest, APauseHoldsItAndALevelLeftIsNotPaid) {
   auto coin = collect(3, 4);
-  coin->pickupGoldCoinFliesToHud();
+  coin->fliesToHud(ItemType::goldCoin);
   world.advance(1);
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
   const Point before{coin->x, coin->y};

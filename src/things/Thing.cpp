@@ -1,0 +1,33 @@
+#include "things/Thing.h"
+
+#include "board/ItemKit.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+
+Thing::Thing(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> picture)
+    : GameItem(kit, itemKind, std::move(picture)) {
+  clip().centerPivot();
+  restingPoint = {clip().x, clip().y};
+  restingPivotPoint = {clip().pivotX, clip().pivotY};
+  auto glow = make<Image>(kit.picture("GB_NewAE/GlowCircle_0000"));
+  glow->blend = Blend::additive;
+  glow->moveTo(-11, -11);
+  addChildAt(std::move(glow), 0);
+}
+
+void Thing::pulse() {
+  if (_itemIsShaking) return;
+  AnimationClock& clock = kit().clocks().game;
+  tween(clock, clip(), 0.5)->scaleTo(1.5);
+  tween(clock, clip(), 0.5)->delay(0.5).scaleTo(1);
+}
+
+AnimatePickup::AnimatePickup(ItemKit& kit, std::shared_ptr<Clip> picture) : Pickup(kit, std::move(picture)) {
+  clip().onComplete = [&clip = clip()] { clip.rewind(); };
+}
+
+void AnimatePickup::startSpinPickup() {
+  clip().loops = true;
+  clip().play();
+  kit().clocks().game.add(clip());
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+class Container;
+
+// Registers all that lies on the board to be collected.
+void addThings(Container& wiring);
