@@ -64,19 +64,23 @@ void wishForGilding(Game& game, Wishes& wishes) {
   };
 }
 
-// Each cell below a part that is cleared brings it a step nearer to its exit; the last steps count most.
-void wishForParts(Game& game, Wishes& wishes) {
+// Each cell below a thing that is cleared brings it a step nearer to its exit; the last steps count most.
+void wishToSink(Game& game, Wishes& wishes, GameItem::Kind kind, double worth) {
   const auto& board = game.get<GameBoardModel>();
   for (int column = 0; column < BoardRules::columns; ++column) {
     int above = 0;
     for (int row = 0; row < BoardRules::rows; ++row) {
       const GameItem* item = board.item(column, row);
-      if (item && item->kind == GameItem::Kind::talisman)
+      if (item && item->kind == kind)
         ++above;
       else
-        wishes.cell[column][row] += 10 * above;
+        wishes.cell[column][row] += worth * above;
     }
   }
+}
+
+void wishForParts(Game& game, Wishes& wishes) {
+  wishToSink(game, wishes, GameItem::Kind::talisman, 10);
 }
 
 void wishForPanes(Game& game, Wishes& wishes) {
@@ -121,6 +125,8 @@ const std::map<std::string_view, void (*)(Game&, Wishes&)> modes = {
 Wishes wishesOf(Game& game) {
   Wishes wishes{.cell = {}, .run = lengthOf};
   for (auto& column : wishes.cell) column.fill(1);
+  // Nobody leaves a coin or a hammer lying, whatever the goal.
+  for (const auto kind : {GameItem::Kind::pickup, GameItem::Kind::powerup}) wishToSink(game, wishes, kind, 2);
   const auto mode = modes.find(game.get<PlayModeController>().mode().state);
   if (mode != modes.end()) mode->second(game, wishes);
   return wishes;
