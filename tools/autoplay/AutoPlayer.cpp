@@ -134,6 +134,7 @@ bool AutoPlayer::play(const BoardRules::Move& move) {
   if (game_.get<LevelModeController>().currentState() == LevelModeController::TIME)
     static_cast<void>(hand_.waitUntil([&] { return outcome() != Outcome::open; }, secondsToThink_));
   if (outcome() != Outcome::open) return true;
+  isFirstBoard_ = false;
   hand_.push(move);
   if (style_ == Style::unruly) disturb();
   return waitForBoard();
@@ -189,6 +190,7 @@ void AutoPlayer::disturb() {
       break;
     case 3:
       hand_.restartLevel();
+      isFirstBoard_ = true;
       break;
     case 4:
     case 5:
@@ -234,7 +236,7 @@ int AutoPlayer::stars() const {
   return (left > 0.25) + (left > 0.5) + (left > 0.75);
 }
 
-std::string AutoPlayer::fault(bool isFirstBoard) const {
+std::string AutoPlayer::fault() const {
   BoardRules::Board board = model_.cells();
   if (!BoardRules::findRuns(board).empty()) return "a run is left";
   std::size_t items = 0;
@@ -256,7 +258,7 @@ std::string AutoPlayer::fault(bool isFirstBoard) const {
   if (model_.gameSprite->size() != items) return "something is shown that isn't in the grid";
 
   const auto& whirlpools = game_.get<GameBoardController>().whirlTiles;
-  if (!isFirstBoard) {  // that may have gaps, which the first cascade fills
+  if (!isFirstBoard_) {
     if (!BoardRules::applyGravity(board, whirlpools).empty()) return "an item hangs in the air";
     for (int column : BoardRules::columnsToRefill(whirlpools))
       if (!BoardRules::rowsToRefill(board, column).empty()) return "a gap is left";

@@ -41,7 +41,7 @@ class AutoPlayer {
   int stars() const;
 
   // What is wrong with the board at rest; empty when all is well.
-  std::string fault(bool isFirstBoard = false) const;
+  std::string fault() const;
 
  private:
   Game& game_;
@@ -51,6 +51,7 @@ class AutoPlayer {
   const double secondsToThink_;
   GameBoardModel& model_;
   const GameStateController& state_;
+  bool isFirstBoard_ = true;  // it may have gaps, which the first cascade fills
 
   void disturb();
   void carryCharge();

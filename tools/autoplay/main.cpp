@@ -195,7 +195,7 @@ class Session {
       }
       if (moves == 0) return;
       const auto move = player.choose();
-      std::string fault = rests ? player.fault(turn == 1) : "the board never comes to rest";
+      std::string fault = rests ? player.fault() : "the board never comes to rest";
       if (fault.empty() && turn == 1 && !isOpenBoard()) fault = leftovers();
       if (fault.empty() && !move) {
         if (isOpenBoard()) {
