@@ -1,5 +1,6 @@
 #include "surge/ReplenishGemsFromSurgePoolController.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 
@@ -53,28 +54,38 @@ std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::c
       if (draw(pieces) && model_->hasMove()) return true;
     return false;
   };
-  if (!search()) {
-    std::fprintf(stderr, "board: no move from the pieces of this level, taking all colours\n");
-    model_->piecesArray = model_->pieceFamily();
-    if (!search()) {
-      breakLocks();
-      search();
-    }
-  }
+  if (search()) return pieces;
+  std::fprintf(stderr, "board: no move from the pieces of this level, taking all colours\n");
+  model_->piecesArray = model_->pieceFamily();
+  if (search()) return pieces;
+  unlockPieces();
+  if (search()) return pieces;
+  std::fprintf(stderr, "board: no refill helps\n");
+  draw(pieces, true);
   return pieces;
 }
 
-// So much is chained and frozen that no pieces could help.
-void ReplenishGemsFromSurgePoolController::breakLocks() {
-  for (const auto& column : model_->grid)
-    for (const auto& item : column)
-      for (const Lock lock : {Lock::chain, Lock::ice})
-        if (item && item->lock(lock)) item->hit(lock, Force::whole);
+// What ice, chains and snow have kept from the pool goes there after all.
+void ReplenishGemsFromSurgePoolController::unlockPieces() {
+  for (int column = 0; column < GameBoardModel::columns; ++column)
+    for (int row = 0; row < GameBoardModel::rows; ++row) {
+      const std::shared_ptr<GameItem> item = model_->grid[column][row];
+      const BoardRules::Place cell{column, row};
+      if (!item || !item->isMatchPiece() || item->itemLockedOut ||
+          std::ranges::find(model_->gemLocations, cell) != model_->gemLocations.end())
+        continue;
+      for (const Lock lock : {Lock::chain, Lock::ice, Lock::snowflake})
+        if (item->lock(lock)) item->hit(lock, Force::whole);
+      if (!item->isFreePiece()) continue;
+      model_->gemLocations.push_back(cell);
+      item->dispose();
+    }
 }
 
 // Piece by piece, so that none completes a run: a whole board drawn at once would hardly ever be free of
-// them.
-bool ReplenishGemsFromSurgePoolController::draw(std::vector<std::shared_ptr<MatchPiece>>& pieces) {
+// them. As a last resort they may.
+bool ReplenishGemsFromSurgePoolController::draw(std::vector<std::shared_ptr<MatchPiece>>& pieces,
+                                                bool runsMayStand) {
   constexpr int mostPieces = 40;
   pieces.clear();
   for (const BoardRules::Place& cell : model_->gemLocations) model_->clearCell(cell.column, cell.row);
@@ -84,7 +95,7 @@ bool ReplenishGemsFromSurgePoolController::draw(std::vector<std::shared_ptr<Matc
     do {
       if (++drawn > mostPieces) return false;
       piece = model_->addReplenishPieceToGrid(cell.column, cell.row);
-    } while (!model_->lookForMatches().empty());
+    } while (!runsMayStand && !model_->lookForMatches().empty());
     pieces.push_back(std::move(piece));
   }
   return true;

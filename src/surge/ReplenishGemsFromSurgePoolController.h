@@ -28,8 +28,8 @@ class ReplenishGemsFromSurgePoolController : public Bean {
   void announce();
   void showText(const char* picture, double y);
   std::vector<std::shared_ptr<MatchPiece>> calculateNewBoard();
-  void breakLocks();
-  bool draw(std::vector<std::shared_ptr<MatchPiece>>& pieces);
+  void unlockPieces();
+  bool draw(std::vector<std::shared_ptr<MatchPiece>>& pieces, bool runsMayStand = false);
   void sendPieces(const std::vector<std::shared_ptr<MatchPiece>>& pieces);
   void landed();
 };

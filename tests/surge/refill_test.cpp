@@ -94,6 +94,23 @@ TEST_F(RefillTest, TooFewColoursStillEndInAPlayableBoard) {
   }
 }
 
+TEST_F(RefillTest, LocksThatLeaveNoMoveBreak) {
+  for (const char* kind : {"ice", "chain", "snow"}) {
+    world.board("RGBY/BYRG/RGBY");
+    for (int column = 0; column < 4; ++column)
+      for (int row = 0; row < 3; ++row) world.lock(column, row, kind, 2);
+    GameItem& stone = world.lock(3, 2, "stone");
+    drain();
+    refill();
+    expectPlayable(kind);
+    EXPECT_EQ(world.item(3, 2), &stone);
+    for (int column = 0; column < 3; ++column) {
+      EXPECT_FALSE(world.item(column, 0)->hasLock()) << kind;
+      EXPECT_EQ(world.item(column, 0)->opacity, 1) << kind;
+    }
+  }
+}
+
 TEST_F(RefillTest, ABoardThatGivesNothingAwayIsHandedBackAllTheSame) {
   world.board("RG");
   world.item(0, 0)->itemLockedOut = world.item(1, 0)->itemLockedOut = true;
