@@ -1,5 +1,6 @@
 #include "surge/SurgeDial.h"
 #include "level/LevelWorld.h"
+#include "modes/ScoreModeController.h"
 #include "surge/SurgeMeter.h"
 #include "words/BoardState.h"
 #include "words/GamePieceEvent.h"
@@ -135,6 +136,16 @@ TEST_F(SurgeDialTest, ARestartInTheMidstOfASwirlGivesAWorkingDial) {
   world.advance(2);
   tap(middle);
   EXPECT_EQ(attacks(), std::vector<std::string>{"activateSignRainAttack"});
+}
+
+TEST_F(SurgeDialTest, FoundAttacksRunInTheirOrderBeforeTheNextMove) {
+  world.get<ScoreModeController>().scoreGoal = 1000000;
+  ASSERT_TRUE(world.hand().pushAny());
+  for (const char* name : {"STORM", "WAVE", "RAIN"}) world.send(GameEvent::QUE_SURGE_ATTACK, name);
+  EXPECT_TRUE(attacks().empty());
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(attacks(), (std::vector<std::string>{"activateSignStormAttack", "activateSignWaveAttack",
+                                                 "activateSignRainAttack"}));
 }
 
 // The gleam shows from the first sign on, for fifteen steps each time.
