@@ -12,11 +12,11 @@ BOSS = "LMRX_Warlock"
 SMOKE = "url(#smoke)"
 
 
-def hovering(sway=0.0, lean=0.0, lift=0.0, squash=1.0, ember=0.0, sink=0.0):
+def hovering(sway=0.0, lean=0.0, lift=0.0, squash=1.0, ember=0.0, sink=0.0, laughter=0.0):
     """The warlock over his smoke: 100 x 190, robe and all. `ember` is how much fire he holds in his hand."""
     s = "".join(shape(circle(50 + x + 3 * math.sin(sway + i), 168 + y + 1.5 * math.cos(sway + i), r), SMOKE, opacity=.8)
                 for i, (x, y, r) in enumerate(((-30, 4, 10), (30, 4, 10), (-18, 9, 12), (18, 9, 12), (0, 10, 13))))
-    s += (f'<g transform="translate(50 {f(172 - lift + sink)}) skewX({f(lean)}) scale({f(.262)} {f(.262 * squash)}) translate(-198 -580)">{warlock()}</g>')
+    s += (f'<g transform="translate(50 {f(172 - lift + sink)}) skewX({f(lean)}) scale({f(.262)} {f(.262 * squash)}) translate(-198 -580)">{warlock(laughter)}</g>')
     s += "".join(shape(circle(50 + x + 2 * math.sin(sway + 2 * i), 172 + y, r), SMOKE, opacity=.9) for i, (x, y, r) in enumerate(((-36, 4, 7), (-24, 5, 9), (-8, 7, 10), (9, 7, 10), (25, 5, 9), (37, 4, 7))))
     if ember:
         s += glow("ember-in-hand", 20 * ember, (0, "#fff", 1), (.3, "#ffd76a", .9), (.65, "#ff5a1e", .5), (1, "#ff2a10", 0), x=83, y=82 - lift)
@@ -29,10 +29,11 @@ def idle(frame):
     return hovering(a, 1.6 * math.sin(a), 3 + 2.6 * math.cos(a), ember=.28 + .07 * math.sin(2 * a))
 
 
-@clip("Warlock_RED/Laugh", BOSS, (100, 190), 10, density=1.5)
+@clip("Warlock_RED/Laugh", BOSS, (120, 190), 10, density=1.5)
 def laugh(frame):
     a = 2 * math.pi * frame / 10
-    return hovering(a, -4 + 2 * math.sin(2 * a), 5 + 2 * abs(math.sin(2 * a)), 1 + .025 * math.sin(4 * a), .4)
+    shakes = abs(math.sin(2 * a))
+    return hovering(a, -4 + 3 * math.sin(2 * a), 4 + 5 * shakes, 1 + .04 * math.sin(4 * a), .4, laughter=min(1, .35 + .75 * shakes) if frame else 0)
 
 
 def casts(reach, frame):
@@ -43,7 +44,7 @@ def casts(reach, frame):
 
 
 for _name, _reach in (("A_Burst", 9), ("A_Pillars", -9), ("A_Swirl", 5)):
-    clip(f"Warlock_RED/{_name}", BOSS, (100, 190), 10, (_reach,), density=1.5)(casts)
+    clip(f"Warlock_RED/{_name}", BOSS, (130, 190), 10, (_reach,), density=1.5)(casts)
 
 
 @clip("Warlock_RED/KO", BOSS, (100, 190), 12, density=1.5)

@@ -227,7 +227,7 @@ def gilding_goal():
 
 @picture("HUD_PlayModes/Defuse_0000", HUD, PANEL)
 def goblin_goal():
-    return count_strip("Goblin Bombs", at(74, 120, goblin_bomb("red"), .95) + at(186, 120, goblin_bomb("blue"), .95) + at(130, 114, goblin_bomb("green"), 1.3) + at(52, 212, goblin_bomb("orange"), .6))
+    return count_strip("Goblin Bombs", at(74, 120, goblin_bomb("red"), .95) + at(186, 120, goblin_bomb("blue"), .95) + at(130, 114, goblin_bomb("green"), 1.3)) + at(60, 208, goblin_bomb("orange"), .58)
 
 
 @picture("HUD_PlayModes/Collect_0000", HUD, PANEL)

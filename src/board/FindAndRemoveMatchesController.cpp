@@ -12,6 +12,7 @@
 #include "board/MatchPiece.h"
 #include "level/PlayModeController.h"
 #include "player/GameDataController.h"
+#include "specials/CellHit.h"
 #include "specials/Firing.h"
 #include "words/BoardLightEvent.h"
 #include "words/BoardRequests.h"
@@ -39,6 +40,7 @@ void FindAndRemoveMatchesController::wire(Wiring& wiring) {
   wiring.inject(gameData_);
   wiring.inject(playMode_);
   wiring.inject(firing_);
+  wiring.inject(cellHit_);
   wiring.on(GameEvent::FIND_AND_REMOVE_MATCHES, this, &Self::findAndRemoveMatches);
   wiring.on(GameEvent::DECREMENT_REMOVE_MATCH_ANIMATION_COUNT, this, &Self::animationEnded);
   wiring.on(GameEvent::RESET_MATCH_STREAK_COUNT, this, [this] { matchStreakCount = 0; });
@@ -185,6 +187,8 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
     darezidoGemList_.push_back(piece);
   else if (playMode_->rules().takes(piece, runLength))
     ;  // it leaves in the mode's own way
+  else if (leavesAlone(piece))
+    ;
   else if (runLength == 4)
     staggeredGemList_.push_back(piece);
   else
@@ -196,7 +200,8 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
   model_->clearCell(column, row);
 }
 
-// The piece falls off the board, in front of all others. Nothing waits for it.
+// The piece falls off the board, in front of all others, unless it has a way of its own. Nothing waits for
+// it.
 void FindAndRemoveMatchesController::letGo(GameItem& piece) {
   const double spacing = GameBoardModel::spacing, distance = (30 - piece.row) * spacing - piece.y;
   piece.animateFG(250 + 250 * distance / spacing, distance);
@@ -210,16 +215,23 @@ void FindAndRemoveMatchesController::letGoAll(GameItemList& pieces) {
 // do.
 void FindAndRemoveMatchesController::dispatchLists() {
   for (GameItemList* pieces : {&staggeredGemList_, &darezidoGemList_, &rainbowGemList_}) {
-    const std::size_t count = pieces->size();
-    if (count == 4)
-      request(GameEvent::ANIMATE_GEMS_REARING_UP, *pieces);
-    else if (count == 5 && pieces == &darezidoGemList_)
+    if (pieces == &darezidoGemList_ && pieces->size() == 5) {
       request(GameEvent::ANIMATE_DAREZIDO_GEM_FORMING, *pieces);
-    else if (count >= 6 && pieces == &rainbowGemList_)
+    } else if (pieces == &rainbowGemList_ && pieces->size() >= 6) {
       request(GameEvent::ANIMATE_RAINBOW_GEM_FORMING, *pieces);
-    else
-      letGoAll(*pieces);
+    } else {
+      std::erase_if(*pieces, [this](const auto& piece) { return leavesAlone(piece); });
+      if (pieces->size() == 4)
+        request(GameEvent::ANIMATE_GEMS_REARING_UP, *pieces);
+      else
+        letGoAll(*pieces);
+    }
   }
+}
+
+// A goblin bomb goes off and a ghost is caught, whatever becomes of the others.
+bool FindAndRemoveMatchesController::leavesAlone(const std::shared_ptr<GameItem>& piece) {
+  return cellHit_->sendOff(*piece) != HitResult::nothing;
 }
 
 void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {

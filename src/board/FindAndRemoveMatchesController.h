@@ -5,6 +5,7 @@
 #include "words/BoardRules.h"
 #include "words/GameEvent.h"
 
+class CellHit;
 class Firing;
 class GameBoardController;
 class GameBoardMediator;
@@ -33,6 +34,7 @@ class FindAndRemoveMatchesController : public Bean {
   GameDataController* gameData_ = nullptr;
   PlayModeController* playMode_ = nullptr;
   Firing* firing_ = nullptr;
+  CellHit* cellHit_ = nullptr;
   // Pieces of the present run that leave together.
   GameItemList staggeredGemList_, darezidoGemList_, rainbowGemList_;
 
@@ -47,6 +49,7 @@ class FindAndRemoveMatchesController : public Bean {
   void payPiece(const GameItemList& run, std::size_t index);
   bool strikeLock(GameItem& piece);
   void removePiece(const std::shared_ptr<GameItem>& piece, int runLength);
+  bool leavesAlone(const std::shared_ptr<GameItem>& piece);
   void letGo(GameItem& piece);
   void letGoAll(GameItemList& pieces);
   void dispatchLists();

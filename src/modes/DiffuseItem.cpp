@@ -40,7 +40,7 @@ DiffuseItem::DiffuseItem(ItemKit& kit, LumarixTheme& theme, int colour, int coun
   glow->blend = Blend::additive;
   glow_ = glow.get();
   clipContainer->addChild(std::move(glow));
-  number_ = &theme.label(*clipContainer, Style::LABEL_DIFFUSE, std::to_string(count), {0, 18, pitch, 0});
+  number_ = &theme.label(*clipContainer, Style::LABEL_DIFFUSE, std::to_string(count), {0, 26, pitch, 0});
   addChild(clipContainer);
 }
 

@@ -6,13 +6,14 @@
 #include "board/AddNewPiecesController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
+#include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelModeController.h"
 #include "level/LevelRun.h"
 #include "level/PlayModeController.h"
 #include "media/ParticleSystemController.h"
 #include "modes/DiffuseItem.h"
-#include "words/BoardRequests.h"
+#include "themes/LumarixTheme.h"
 #include "words/BombEvent.h"
 #include "words/EffectRequests.h"
 #include "words/GameStateEvent.h"
@@ -98,13 +99,6 @@ void DiffuseModeController::countTurn() {
 // One that runs out while the board rests: nobody else would look.
 void DiffuseModeController::checkBoardState() {
   if (state_->takesPushes()) send(GameEvent::CHECK_BOARD);
-}
-
-bool DiffuseModeController::takes(const std::shared_ptr<GameItem>& piece, int) {
-  if (piece->typeMega != 'D') return false;
-  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{piece->x, piece->y}, "defuse"});
-  piece->animateDiffuseItemDestruction();
-  return true;
 }
 
 bool DiffuseModeController::questStaysFailed() const {

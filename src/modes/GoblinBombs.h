@@ -32,7 +32,6 @@ class DiffuseModeController : public Bean, public ModeRules {
 
   void boardFilled() override;
   void refilled(GameItem& piece) override;
-  bool takes(const std::shared_ptr<GameItem>& piece, int runLength) override;
   bool questStaysFailed() const override;
 
  private:

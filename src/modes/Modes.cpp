@@ -1,6 +1,8 @@
 #include "modes/Modes.h"
 
 #include "level/PlayModeController.h"
+#include "modes/Boss.h"
+#include "modes/Ghosts.h"
 #include "modes/Gilding.h"
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
@@ -39,5 +41,7 @@ void addModes(Container& wiring) {
   wiring.bean<ComposeItemController>();
   wiring.bean<ComposeItemSeriesMediator>();
   wiring.bean<RevealObjectController>();
+  wiring.bean<GhostModeController>();
+  wiring.bean<BossModeController>();
   wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
 }

@@ -5,6 +5,9 @@
 #include <iterator>
 
 #include "level/ManifestController.h"
+#include "modes/Boss.h"
+#include "modes/CollectItem.h"
+#include "modes/Ghosts.h"
 #include "modes/Gilding.h"
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
@@ -56,6 +59,29 @@ std::string talismanOf(const LevelElement& level) {
   return name + "Talisman";
 }
 
+// Places what the level wants nobody to sink, or more of it than it wants: the board would lock too early.
+std::vector<std::string> faultsOfTreasures(const LevelElement& level) {
+  std::vector<std::string> faults;
+  const auto wanted = level.list("collect");
+  for (std::size_t i = 0; i < std::size(CollectItem::treasures); ++i) {
+    const auto placed = level.items("collect");
+    const auto count = std::count_if(placed.begin(), placed.end(), [&](pugi::xml_node item) {
+      return item.attribute("clip").value() == std::string_view(CollectItem::treasures[i].clip);
+    });
+    if (count > (i < wanted.size() ? std::atoi(wanted[i].c_str()) : 0))
+      faults.push_back(std::string("more lies there than is wanted: ") + CollectItem::treasures[i].name);
+  }
+  return faults;
+}
+std::vector<std::string> faultsOfBombs(const LevelElement& level) {
+  if (level.integer("diffusecount") > 0) return {};
+  return {"its bombs have no fuse"};
+}
+std::vector<std::string> faultsOfBoss(const LevelElement& level) {
+  if (LevelElement::number(level.node().child("cfg").child("boss"), "hp") > 0) return {};
+  return {"its boss is beaten already"};
+}
+
 template <class Panel>
 std::shared_ptr<View> panel() {
   return make<Panel>();
@@ -90,6 +116,7 @@ const std::vector<PlayMode>& playModes() {
        .count = countItems,
        .after = " Items",
        .afterOne = " Item",
+       .faults = faultsOfTreasures,
        .panel = panel<CollectItemView>,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
        .atlases = {"LMRX_PM_CollectItems"},
@@ -120,6 +147,7 @@ const std::vector<PlayMode>& playModes() {
        .count = countGhosts,
        .after = " Ghosts",
        .afterOne = " Ghosts",
+       .panel = panel<GhostModeView>,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .atlases = {"LMRX_PM_Ghosts"},
        .isQuest = true,
@@ -140,6 +168,7 @@ const std::vector<PlayMode>& playModes() {
        .count = countBombs,
        .after = " Goblin Bombs",
        .afterOne = " Goblin Bombs",
+       .faults = faultsOfBombs,
        .panel = panel<DiffuseModeView>,
        .song = &SoundEvent::PLAY_DEFUSE_LOOP_SONG,
        .atlases = {"LMRX_PM_GoblinBombs"},
@@ -148,6 +177,8 @@ const std::vector<PlayMode>& playModes() {
        .state = PlayModeState::BOSS,
        .picture = 10,
        .before = "Defeat the Boss",
+       .faults = faultsOfBoss,
+       .panel = panel<BossModeView>,
        .framed = false,
        .song = &SoundEvent::PLAY_BOSS_LOOP_SONG,
        .isQuest = true,

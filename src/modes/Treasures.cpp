@@ -10,6 +10,7 @@
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
+#include "level/LevelRun.h"
 #include "level/PlayModeController.h"
 #include "media/EffectKit.h"
 #include "media/GameObjectAnimator.h"

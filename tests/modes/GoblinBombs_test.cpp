@@ -33,6 +33,19 @@ TEST_F(GoblinBombsTest, AMatchPutsThemOut) {
   EXPECT_EQ(world.count("statsEvent/goblinBomb"), 2);
 }
 
+TEST_F(GoblinBombsTest, ALongRunThatMakesNoGemPutsThemOutToo) {
+  ModeWorld world("pmode='diffuse' diffusegoal='2' diffusecount='9' diffusemax='1' lmode='turn' turns='9'");
+  world.player().playerHighestLevel = 9;
+  world.bring(world.board().diffuseItemArray.at(0), 0, 7);
+  const char colour = BoardText::letterOf(bomb(world).type), other = colour == 'O' ? 'R' : 'O';
+  world.paint(1, 7, {colour, other, colour, colour});
+  world.paint(2, 6, {colour});
+  world.board().item(1, 7)->addLock(Lock::chain, 2);
+  world.push(2, 6, 'S');
+  world.hand().waitForRest();
+  EXPECT_EQ(world.get<DiffuseModeController>().currentCount, 1);
+}
+
 TEST_F(GoblinBombsTest, OneThatRunsOutBlowsUpAll) {
   ModeWorld world("pmode='diffuse' diffusegoal='5' diffusecount='2' diffusemax='3' lmode='turn' turns='9'");
   world.bring(world.board().diffuseItemArray.at(0), 7, 3);

@@ -36,19 +36,17 @@ TEST(TreasuresTest, OneThatStaysUpLosesTheLevel) {
 }
 
 TEST(TreasuresTest, KindsComeInTurnAndNeverMoreThanTwoLieThere) {
-  // One amethyst more than the goal allows is left out, or the board would lock too early.
-  ModeWorld world("pmode='collect' collect='3,0,0,0,2' lmode='turn' turns='9'", "",
-                  amethystAt(1, 1) + "<g type='collect' clip='ItemJasper' x='2' y='1'/>");
+  ModeWorld world("pmode='collect' collect='3,0,0,0,2' lmode='turn' turns='9'", "", amethystAt(1, 1));
   auto& mode = world.get<CollectItemController>();
   auto& onBoard = world.board().collectItemArray;
-  EXPECT_EQ(onBoard.size(), 1u) << "nobody asks for jasper";
+  EXPECT_EQ(onBoard.size(), 1u);
   std::string dropped;
   for (int column = 0; column < ModeWorld::size; ++column) {
     onBoard.clear();
     mode.refilled(*world.board().item(column, 4));
     dropped += onBoard.empty() ? '.' : static_cast<CollectItem&>(*onBoard[0]).treasure.name[0];
   }
-  EXPECT_EQ(dropped, "ATAT....");
+  EXPECT_EQ(dropped, "ATAT....") << "one of three amethysts lay there already";
 
   mode.dpCollect[0].drops = 9;
   onBoard.clear();

@@ -10,6 +10,8 @@
 #include "board/GameItem.h"
 #include "level/PlayModeController.h"
 #include "modes/DiffuseItem.h"
+#include "modes/Ghost.h"
+#include "modes/Ghosts.h"
 #include "modes/Gilding.h"
 #include "modes/HiddenObjects.h"
 #include "modes/Tower.h"
@@ -113,10 +115,29 @@ void wishWithTower(Game& game, Wishes& wishes) {
   wishForRunsOf({game.get<ComposeItemSeriesMediator>().wish.piece}, GameBoardModel::runeNames, wishes);
 }
 
+// The higher they stand, the sooner they are gone. Clearing what lies below pulls them back a step.
+void wishForGhosts(Game& game, Wishes& wishes) {
+  for (const auto& ghost : game.get<GhostModeController>().ghostsRoaming) {
+    const double danger = 1.0 / (ghost->row + 1);
+    wishes.cell[ghost->col][ghost->row] += 30 + 100 * danger;
+    for (int row = ghost->row + 1; row < BoardRules::rows; ++row)
+      wishes.cell[ghost->col][row] += 4 + 40 * danger;
+  }
+}
+
+void wishForRedFours(Game&, Wishes& wishes) {
+  wishes.run = [](const Run& run, const Board& board) {
+    const bool isRed = board[run.start.column][run.start.row].type == ItemType::red;
+    if (isRed && run.length == 4) return 60.0;
+    return isRed ? -4 : lengthOf(run, board);  // threes waste what he fears
+  };
+}
+
 // What each mode wants, beyond points. A mode without a line is played for points.
 const std::map<std::string_view, void (*)(Game&, Wishes&)> modes = {
     {PlayModeState::CONSUME, wishForGold},          {PlayModeState::COLLECT, wishForTreasures},
-    {PlayModeState::DIFFUSE, wishForBombs},         {PlayModeState::OVERLAY, wishForGilding},
+    {PlayModeState::DIFFUSE, wishForBombs},         {PlayModeState::CAPTURE, wishForGhosts},
+    {PlayModeState::BOSS, wishForRedFours},         {PlayModeState::OVERLAY, wishForGilding},
     {PlayModeState::ASSEMBLE, wishForParts},        {PlayModeState::COMPOSE, wishForVials},
     {PlayModeState::COMPOSE_SERIES, wishWithTower}, {PlayModeState::REVEAL, wishForPanes},
 };

@@ -1,0 +1,169 @@
+#include "modes/Boss.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "board/Cascade.h"
+#include "board/FindAndRemoveMatchesController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "board/ItemKit.h"
+#include "engine/Random.h"
+#include "engine/motion/Clocks.h"
+#include "engine/ui/Meter.h"
+#include "level/LevelRun.h"
+#include "level/PlayModeController.h"
+#include "media/EffectKit.h"
+#include "modes/PieceFlight.h"
+#include "specials/CellHit.h"
+#include "themes/LumarixTheme.h"
+#include "words/BoardState.h"
+#include "words/BossEvent.h"
+#include "words/GamePieceEvent.h"
+#include "words/GameStateEvent.h"
+#include "words/ItemType.h"
+#include "words/StatsEvent.h"
+
+using BoardRules::Place;
+
+void BossModeController::wire(Wiring& wiring) {
+  using Self = BossModeController;
+  wiring.inject(hits_);
+  wiring.inject(effects_);
+  wiring.inject(matches_);
+  wiring.inject(model_);
+  wiring.inject(kit_);
+  wiring.inject(run_);
+  wiring.inject(flight_);
+  wiring.inject(playMode_);
+  wiring.inject(random_);
+  wiring.inject(clocks_);
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+  wiring.on(GameModeEvent::SET_PLAY_MODE, this, &Self::setPlayMode);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
+  wiring.on(GameModeEvent::CHECK_BOSS_TAUNT, this, &Self::taunt);
+  wiring.on(GameModeEvent::CHECK_BOSS_SPOIL_MOVES, this, &Self::endOfTurn);
+  wiring.on(GameModeEvent::ACTIVATE_NEXT_BOSS_SPOIL_MOVE, this, &Self::spoil);
+}
+
+void BossModeController::postConstruct() {
+  playMode_->add("boss", *this);
+}
+
+void BossModeController::setPlayMode(const PlayModeVO& mode) {
+  currentCount = shownCount = bossHitPoints = LevelElement::number(mode.boss(), "hp");
+}
+
+void BossModeController::reset() {
+  bossAlreadyAttacked_ = defeated_ = false;
+  attackers_.clear();
+}
+
+bool BossModeController::takes(const std::shared_ptr<GameItem>& piece, int runLength) {
+  if (runLength != 4 || piece->type != ItemType::red) return false;
+  attackers_.push_back(piece);
+  return true;
+}
+
+void BossModeController::runLeft() {
+  constexpr Point heart{146, 304};
+  if (attackers_.empty()) return;
+  // One point, however many of the four were free to fly.
+  currentCount = std::max(0, currentCount - 1);
+  if (currentCount == 0) send(GameModeEvent::BOSS_MODE_GOAL_COMPLETE);
+  matches_->awaitAnimation();
+  flight_->start(std::exchange(attackers_, {}), {.path = PieceFlight::hopTo(heart),
+                                                 .holdsLevelEnd = true,
+                                                 .departed = [this] { send(GamePieceEvent::ANIMATE_TS_END); },
+                                                 .landed = [this] { attackLanded(); }});
+}
+
+void BossModeController::attackLanded() {
+  shownCount = currentCount;
+  if (currentCount > 0 || std::exchange(defeated_, true)) return;
+  send(StatsEvent::DEFEAT_BOSS);
+  if (view_) view_->redWarlockBoss->setActiveClip(RedWarlockBoss::beaten);
+}
+
+void BossModeController::taunt() {
+  if (!view_) return;
+  bossAlreadyAttacked_ = false;
+  if (random_->next() <= 0.33) view_->redWarlockBoss->setActiveClip(RedWarlockBoss::laugh);
+}
+
+// Also asked when the board has settled after his blow: then the player moves.
+void BossModeController::endOfTurn() {
+  if (!view_ || bossAlreadyAttacked_ || random_->next() > 0.25)
+    return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  bossAlreadyAttacked_ = true;
+  const double chance = random_->next();
+  nextAttack_ = chance >= 0.66   ? RedWarlockBoss::pillars
+                : chance >= 0.33 ? RedWarlockBoss::burst
+                                 : RedWarlockBoss::swirl;
+  view_->redWarlockBoss->setActiveClip(nextAttack_);  // whose end strikes the board
+}
+
+void BossModeController::spoil() {
+  strikeBoard();
+  run_->delay(clocks_->game, 0.5, [this] { startCascade(events()); });
+}
+
+void BossModeController::strikeBoard() {
+  struct Spoil {
+    int lastColumn, firstRow;  // where the first cell may lie
+    std::vector<Place> cells;  // from there
+    Point effect;
+  };
+  constexpr double pitch = 58;
+  static const Spoil pillars{9, 4, {{0, 0}, {0, -1}, {0, -2}, {0, -3}, {0, -4}}, {-25, -4 * pitch}};
+  static const Spoil burst{9, 2, {{0, 0}, {0, -1}, {0, -2}}, {-15, -2 * pitch}};
+  static const Spoil upright{7, 2, {{0, 0}, {0, -1}, {0, -2}, {1, 0}, {1, -1}, {1, -2}}, {-25, -2 * pitch}};
+  static const Spoil level{6, 4, {{0, 0}, {0, -1}, {1, 0}, {1, -1}, {2, 0}, {2, -1}}, {0, -pitch - 10}};
+  const Spoil& spoil = nextAttack_ == RedWarlockBoss::pillars ? pillars
+                       : nextAttack_ == RedWarlockBoss::burst ? burst
+                       : random_->next() <= 0.5               ? upright
+                                                              : level;
+  std::vector<Place> targets;
+  for (int column = 0; column <= spoil.lastColumn; ++column)
+    for (int row = spoil.firstRow; row < GameBoardModel::rows; ++row)
+      if (model_->item(column, row)) targets.push_back({column, row});
+  if (targets.empty()) return;
+  const Place target = targets[random_->below(static_cast<int>(targets.size()))];
+  for (const Place& cell : spoil.cells)
+    hits_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss);
+  if (GameBoardView* board = effects_->board()) {
+    const auto magic = make<RedWarlockAttack>(*kit_, nextAttack_);
+    magic->moveTo(target.column * GameBoardModel::spacing + spoil.effect.x,
+                  target.row * GameBoardModel::spacing + spoil.effect.y);
+    board->efxContainer->addChild(magic);
+    clocks_->game.add(*magic);
+  }
+}
+
+void BossModeView::wire(Wiring& wiring) {
+  wiring.inject(mode_);
+  wiring.inject(kit_);
+  wiring.inject(theme_);
+  wiring.inject(clocks_);
+}
+
+void BossModeView::postConstruct() {
+  touchable = false;
+  theme_->image(*this, "HUD_PlayModes/Portal_0000");
+  redWarlockBoss = make<RedWarlockBoss>(*kit_);
+  redWarlockBoss->moveTo(75, 30);
+  addChild(redWarlockBoss);
+  clocks_->game.add(*redWarlockBoss);
+  theme_->image(*this, "HUD_PlayModes/PortalPlate_0000");
+  bar_ = &theme_->meter(*this, Style::PROGRESS_BAR_RED_WARLOCK, {35, 220, 190, 20});
+  points_ = &theme_->label(*this, Style::LABEL_BADGE_TIP_METER, "", {15, 216, 235, 26});
+  update();
+  on(DisplayEvent::STEP, this, &BossModeView::update);
+}
+
+void BossModeView::update() {
+  if (mode_->shownCount == std::exchange(shown_, mode_->shownCount)) return;
+  points_->setText(std::to_string(shown_) + "/" + std::to_string(mode_->bossHitPoints));
+  bar_->setShare(mode_->bossHitPoints > 0 ? 1.0 * shown_ / mode_->bossHitPoints : 0);
+}

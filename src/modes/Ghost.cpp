@@ -1,0 +1,89 @@
+#include "modes/Ghost.h"
+
+#include <string>
+
+#include "board/ItemKit.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+#include "modes/StepClip.h"
+#include "words/GhostEvent.h"
+#include "words/ItemType.h"
+#include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
+
+namespace {
+std::shared_ptr<Clip> ghostClip(ItemKit& kit, int colour, const char* what) {
+  static constexpr const char* colours[] = {"BLU", "GRN", "PRP", "RED", "WHT", "YEL", "ORG"};
+  auto clip = kit.clip("Ghost_" + (colours[colour - ItemType::firstColour] + std::string(what)), 15);
+  clip->moveTo(-11, -10);
+  return clip;
+}
+}  // namespace
+
+Ghost::Ghost(ItemKit& kit, int colour)
+    : MatchPiece(kit, ghostClip(kit, colour, "/Idle_")),
+      spawn_(addClip(ghostClip(kit, colour, "/Enter_"))),
+      caught_(addClip(ghostClip(kit, colour, "/KO_"))) {
+  type = colour;
+  typeMega = 'G';
+}
+
+Clip& Ghost::addClip(const std::shared_ptr<Clip>& clip) {
+  addChild(clip);
+  return *clip;
+}
+
+void Ghost::show(Clip& shown) {
+  for (Clip* one : {&clip(), &spawn_, &caught_}) one->visible = one == &shown;
+}
+
+void Ghost::animateIdle() {
+  active_ = nullptr;
+  show(clip());
+  clip().play();
+  kit().clocks().game.add(clip());
+}
+
+void Ghost::startSpawnAnimation() {
+  active_ = &spawn_;
+  show(spawn_);
+  kit().clocks().game.add(*this);
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GHOST_SPAWN);
+}
+
+bool Ghost::advance() {
+  constexpr int ticksPerFrame = 6;
+  if (!stepClip(*active_, ticks_, ticksPerFrame)) return true;
+  if (active_ == &spawn_) {
+    animateIdle();
+    bubble(GameModeEvent::GHOST_ANIMATION_COMPLETE);
+  }
+  return false;
+}
+
+void Ghost::animateCapturedGhost() {
+  const Point hudPanel{140, 300};
+  active_ = &caught_;
+  show(caught_);
+  kit().clocks().game.add(*this);
+  bubble(StatsEvent::GHOSTS);
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GHOST_KO);
+  bubble(GameModeEvent::REMOVE_GHOST_FROM_ARRAY, this);
+  tween(kit().clocks().game, *this, 2, Ease::cubicOut)->moveTo(hudPanel.x, hudPanel.y).onComplete([this] {
+    fade();
+  });
+}
+
+void Ghost::fade() {
+  bubble(GameModeEvent::DECREMENT_GHOST_MODE_TEXT);
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GHOST_FADE);
+  caught_.centerPivot();
+  tween(kit().clocks().game, caught_, 0.5, Ease::cubicIn)->scaleTo(2).fadeTo(0).onComplete([this] {
+    dispose();
+  });
+}
+
+void Ghost::flyUp(double delay) {
+  leavesBoard = true;
+  tween(kit().clocks().game, *this, 1, Ease::cubicIn)->delay(delay).moveTo(x, -50).fadeTo(0);
+}

@@ -1,0 +1,57 @@
+#include "modes/Ghosts.h"
+
+#include <gmock/gmock.h>
+
+#include "modes/Ghost.h"
+#include "modes/ModeWorld.h"
+
+namespace {
+using testing::ElementsAre;
+
+TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
+  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:2' lmode='turn' turns='9'");
+  const auto& ghosts = world.get<GhostModeController>().ghostsRoaming;
+  ASSERT_EQ(ghosts.size(), 1u);
+  const auto first = ghosts[0];
+  world.bring(first, 7, 7);
+  world.spendTurn();
+  EXPECT_EQ(first->row, 6);
+  EXPECT_EQ(ghosts.size(), 1u);
+  // Ice and collect items are no rungs.
+  world.board().item(7, 5)->addLock(Lock::ice, 1);
+  world.spendTurn();
+  EXPECT_EQ(first->row, 4);
+  ASSERT_EQ(ghosts.size(), 2u) << "every second turn";
+  EXPECT_EQ(ghosts[1]->row, 7);
+  EXPECT_EQ(world.only({"questFailed"}).size(), 0u);
+}
+
+TEST(GhostsTest, OneThatFindsNoWayUpTakesAllAlong) {
+  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:1' lmode='turn' turns='9'");
+  auto& mode = world.get<GhostModeController>();
+  world.bring(mode.ghostsRoaming.at(0), 7, 1);
+  world.spendTurn();
+  EXPECT_EQ(mode.ghostsRoaming.at(0)->row, 0);
+  world.spendTurn();
+  EXPECT_THAT(world.outcome(), ElementsAre("decrementLives", "levelFailed questFailed"));
+  EXPECT_TRUE(mode.ghostsRoaming.empty());
+  // The next try begins with a turn in which they climb.
+  world.restart();
+  world.open();
+  world.bring(mode.ghostsRoaming.at(0), 7, 7);
+  world.spendTurn();
+  EXPECT_EQ(mode.ghostsRoaming.at(0)->row, 6);
+}
+
+TEST(GhostsTest, AMatchCatchesThem) {
+  ModeWorld world("pmode='capture' capturegoal='1' captureturn='0:9' lmode='turn' turns='9'");
+  const auto& mode = world.get<GhostModeController>();
+  EXPECT_TRUE(world.sees("1"));
+  world.bring(mode.ghostsRoaming.at(0), 0, 7);
+  world.matchCorner();
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showQuestComplete"));
+  EXPECT_EQ(world.count("statsEvent/ghosts"), 1);
+  world.advance(3);
+  EXPECT_EQ(mode.captureCountText, 1);
+}
+}  // namespace
