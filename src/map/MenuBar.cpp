@@ -24,7 +24,7 @@ struct Entry {
 const Entry entries[] = {
     {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, true},
     {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, false},
-    {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, false, &LevelSelectMenuView::questCoin},
+    {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, true, &LevelSelectMenuView::questCoin},
     {"ButtonShop", CommandEvent::SHOW_SHOP, true, &LevelSelectMenuView::coin},
     {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, false},
     {"ButtonOptions", MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU, true},

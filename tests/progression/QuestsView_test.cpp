@@ -1,0 +1,69 @@
+#include "progression/QuestsView.h"
+
+#include <gmock/gmock.h>
+
+#include "GameWorld.h"
+#include "player/GameDataController.h"
+#include "progression/QuestController.h"
+
+namespace {
+
+TEST(QuestsView, TellsTheTimeInWholeHoursMinutesAndSeconds) {
+  for (const auto& [milliseconds, text] :
+       {std::pair(86'399'500.0, "23h 59m 59s"), std::pair(86'400'000.0, "24h 0m 0s"),
+        std::pair(0.0, "0h 0m 0s"), std::pair(3'723'000.0, "1h 2m 3s"),
+        std::pair(180'000'000.0, "50h 0m 0s")})
+    EXPECT_EQ(QuestsView::countdown(milliseconds), text);
+}
+
+// A player on the map whose second quest is complete.
+struct QuestsViewTest : testing::Test {
+  GameWorld world;
+  double time = 1'800'000'000'000;
+
+  QuestsViewTest() {
+    world.get<QuestController>().now = [this] { return time; };
+    EXPECT_TRUE(world.advanceUntil([&] { return world.count("appInitComplete") > 0; }));
+    world.advance(2);
+    QuestVO& second = record().playerCurrentQuests[1];
+    second.current = second.goal;
+    second.questComplete = true;
+  }
+  PlayerDataVO& record() { return *world.get<GameDataController>().playerData; }
+  void open() {
+    world.press("MAP_Buttons/ButtonQuestUp_0000");
+    world.advance(0.7);
+  }
+};
+
+TEST_F(QuestsViewTest, GoldIsCollectedOnceAndTheCardTellsWhenTheNextQuestComes) {
+  open();
+  for (const char* text : {"Match Maker", "Grand Score", "Accumulator"}) EXPECT_TRUE(world.sees(text));
+  EXPECT_TRUE(world.sees("Score 10,000 points\nQuest Complete!"));
+  world.press("Collect");
+  world.tap(512, 460);  // where the button is
+  EXPECT_EQ(record().playerGold, 250);
+  world.advance(1);
+  EXPECT_FALSE(world.sees("Grand Score"));
+  EXPECT_TRUE(world.sees("24h 0m 0s"));
+  EXPECT_TRUE(world.sees("Quest Complete!\nCheck in later\nfor a new one!"));
+  world.press("DONE");
+  world.advance(0.7);
+  EXPECT_FALSE(world.sees("Daily Quests"));
+
+  time += 1000;
+  open();
+  EXPECT_TRUE(world.sees("23h 59m 59s"));
+  EXPECT_FALSE(world.sees("Collect"));
+}
+
+TEST_F(QuestsViewTest, ThePanelMayLeaveWhileACardTurnsOver) {
+  open();
+  world.press("Collect");
+  world.press("DONE");
+  world.advance(2);
+  EXPECT_FALSE(world.sees("Daily Quests"));
+  EXPECT_EQ(record().playerGold, 250);
+}
+
+}  // namespace
