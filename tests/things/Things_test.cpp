@@ -95,6 +95,38 @@ TEST(ThingsTest, ABadgePaysItsTurnsAtOnceAndItsSecondsWhenItLands) {
   }
 }
 
+TEST(ThingsTest, DrawTheEyeKindByKindAndOneByOneWhileTheBoardWaits) {
+  ModeWorld world(byTurns, "",
+                  thing("powerup", "PowerUpBomb", 1, 2) + thing("powerup", "PowerUpWand", 1, 6) +
+                      thing("pickup", "PickUpGold", 5, 3));
+  const auto size = [&](int column, int row) { return world.board().item(column, row)->clip().scaleX; };
+  ASSERT_TRUE(world.advanceUntil([&] { return size(0, 1) > 1; }, 10.5));
+  EXPECT_EQ(size(0, 5), 1);
+  world.advance(0.32);
+  EXPECT_GT(size(0, 5), 1);
+  EXPECT_EQ(size(4, 2), 1) << "the next kind has its own time";
+  ASSERT_TRUE(world.advanceUntil([&] { return size(4, 2) > 1; }, 10.5));
+  EXPECT_EQ(size(0, 1), 1);
+}
+
+TEST(ThingsTest, ACoinTurnsWhileItIsSelectedAndFinishesItsTurn) {
+  ModeWorld world(byTurns, "", thing("pickup", "PickUpGoldCoin", 4, 4));
+  Clip& coin = world.board().item(3, 3)->clip();
+  const auto select = [&] { world.hand().tap(world.hand().middleOf({3, 3})); };
+  select();
+  world.advance(2);
+  EXPECT_TRUE(coin.isPlaying());
+  select();
+  ASSERT_TRUE(world.advanceUntil([&] { return coin.frame() > 0; }, 1));
+  select();  // again before it rests: it goes on
+  world.advance(2);
+  EXPECT_TRUE(coin.isPlaying());
+  select();
+  world.advance(1);
+  EXPECT_FALSE(coin.isPlaying());
+  EXPECT_EQ(coin.frame(), 0);
+}
+
 TEST(ThingsTest, TheGemsThatThePlayerBringsTakeTheirPlaces) {
   ModeWorld world(byTurns);
   PlayerDataVO& player = world.player();
