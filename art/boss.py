@@ -6,7 +6,7 @@ from board_things import boulder
 from cast import warlock
 from catalog import clip, picture
 from effects import glow, spark
-from jewel import cabochon, circle, f, glint, line, linear, mix, polar, rail, ribbon, ring, rounded, shape
+from jewel import at, cabochon, circle, corner, f, glint, line, linear, mix, polar, rail, ribbon, ring, rounded, shape
 
 BOSS = "LMRX_Warlock"
 SMOKE = "url(#smoke)"
@@ -116,22 +116,27 @@ def masonry(w, h, seed):
     return s
 
 
+def blue_corners(x, y, size=.74):
+    """Of the wall's frame, which is as large as that of the goal's panel."""
+    return "".join(at(a, b, corner(0, 0, sx, sy, "blue"), size) for a, sx in ((x + 3, 1), (x + 233, -1)) for b, sy in ((y + 3, 1), (y + 227, -1)))
+
+
 @picture("SurgeTower/0000", TOWER, (260, 250))
 def stone_ring():
     """Wall of the tower with an empty ring; the stones of a challenge find their places in it."""
-    wall = rounded(6, 6, 248, 238, 18)
+    wall = rounded(12, 14, 236, 230, 16)
     s = f'<clipPath id="wall"><path d="{wall}"/></clipPath><g clip-path="url(#wall)"><rect width="260" height="250" fill="#0d1030"/>{masonry(260, 250, 4)}</g>' + rail(wall, 4)
     s += shape(circle(130, 130, 99), "#0a0d2c", opacity=.75) + rail(circle(130, 130, 99), 4.4) + ring(130, 130, 45, 5, "url(#map-midnight)")
     for i in range(12):
         s += line("M{} {}L{} {}".format(*map(f, (*polar(50, 30 * i, 130, 130), *polar(94, 30 * i, 130, 130)))), "#5a78d8", 1.4, .5)
-    return s + "".join(cabochon(*polar(99, 45 * i + 22.5, 130, 130), 4.6, "blue") for i in range(8))
+    return s + blue_corners(12, 14) + "".join(cabochon(*polar(99, 45 * i + 22.5, 130, 130), 4.6, "blue") for i in range(8))
 
 
-@picture("SurgeTower/0001", TOWER, (250, 240))
+@picture("SurgeTower/0001", TOWER, (250, 246))
 def tower_wall():
     """Calm wall on which the outlines of hidden objects show."""
-    wall = rounded(5, 5, 240, 230, 16)
-    return f'<clipPath id="wall"><path d="{wall}"/></clipPath><g clip-path="url(#wall)"><rect width="250" height="240" fill="#0d1030"/>{masonry(250, 240, 7)}<rect width="250" height="240" fill="#0a0d2c" opacity=".45"/></g>' + rail(wall, 4)
+    wall = rounded(8, 6, 236, 230, 16)
+    return f'<clipPath id="wall"><path d="{wall}"/></clipPath><g clip-path="url(#wall)"><rect width="250" height="240" fill="#0d1030"/>{masonry(250, 240, 7)}<rect width="250" height="240" fill="#0a0d2c" opacity=".45"/></g>' + rail(wall, 4) + blue_corners(8, 6, .56)
 
 
 @clip("VFX_TowerSurge/", "LMRX_PM_Runestones_VFX", (198, 198), 12, centred=True, density=1)

@@ -236,9 +236,14 @@ def collect_goal():
 
 
 @picture("HUD_PlayModes/Vials_0000", HUD, PANEL)
-def vials_goal():
-    """The shelf of the vials. Where a gemstone has leapt out, it hides the heading."""
-    return heading("Vials") + at(20, 62, overlay(220, 176, 12))
+def vials_shelf():
+    return at(20, 62, overlay(220, 176, 12))
+
+
+@picture("HUD_PlayModes/VialsTitle_0000", HUD, PANEL)
+def vials_title():
+    """Makes room for the gemstones."""
+    return heading("Vials")
 
 
 @picture("HUD_PlayModes/Ghosts_0000", HUD, PANEL)

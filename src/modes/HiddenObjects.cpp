@@ -15,6 +15,7 @@
 #include "level/PlayModeController.h"
 #include "media/EffectKit.h"
 #include "media/GameObjectAnimator.h"
+#include "media/StarBurst.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
@@ -119,6 +120,10 @@ void RevealObjectController::takeOff(RevealItem& item) {
 
 void RevealObjectController::land(GameObjectAnimator& object) {
   mediator_->view->talismanOutlineGlowContainer->addChild(object.shared_from_this());
+  const Rectangle place = object.boundsIn(object.parent());
+  StarBurst::add(*effects_, *mediator_->view->talismanAnimationContainer,
+                 {place.x + place.width / 2, place.y + place.height / 2}, StarBurst::StarBurstParticle,
+                 StarBurst::BLUE);
   ++revealObjectCurrentCount;
   send(QuestEvent::QUEST_NIGHT_FORGER, 1);
   if (revealObjectCurrentCount < itemGoal) return;

@@ -26,6 +26,7 @@ Talisman::Talisman(ItemKit& kit, const std::string& pictures, int frame,
   clipContainer->addChild(clip().shared_from_this());
   auto glow = make<Image>(kit.picture("GB_NewAE/GlowCircle_0000"));
   glow->blend = Blend::additive;
+  glow->opacity = 0.4;
   glow->moveTo(-11, -11);
   addChild(std::move(glow));
   addChild(clipContainer);

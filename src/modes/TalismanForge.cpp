@@ -17,6 +17,7 @@
 #include "media/EffectKit.h"
 #include "media/GameObjectAnimator.h"
 #include "media/GameObjectPulseController.h"
+#include "media/StarBurst.h"
 #include "modes/Talisman.h"
 #include "player/GameDataController.h"
 #include "words/BoardState.h"
@@ -27,6 +28,8 @@
 #include "words/TalismanEvent.h"
 
 namespace {
+constexpr double forming = 0.75;  // seconds
+
 std::string keyOf(const LevelElement& level) {
   const auto parts = level.items("multi");
   return parts.empty() ? "" : parts.front().attribute("pf").value();
@@ -96,6 +99,7 @@ void AssembleItemController::showOutline() {
   if (playMode_->mode().state != PlayModeState::ASSEMBLE || !mediator_->view || !panel_->view) return;
   auto outline = kit_->clip(pictures("TLSMN_O_"));
   outline->moveTo(place().x, place().y);
+  outline->centerPivot();
   mediator_->view->talismanOutlineContainer->addChild(std::move(outline));
 }
 
@@ -141,16 +145,44 @@ void AssembleItemController::form() {
   send(StatsEvent::FORGE_TALISMANS);
   if (player_->playerData->playerLevel == player_->playerData->playerHighestLevel)
     send(StatsEvent::ASSEMBLE_UNIQUE_TWENTY);
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_FORM);
   auto whole = kit_->clip(pictures("TLSMN_S_"));
   whole->moveTo(place().x, place().y);
+  whole->centerPivot();
   whole->opacity = 0;
   mediator_->view->talismanOutlineGlowContainer->addChild(whole);
-  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_FORM);
-  run_->tween(clocks_->game, whole, 0.75)->fadeTo(1).onComplete([this] { complete(); });
+  run_->tween(clocks_->game, whole, forming)->fadeTo(1).onComplete([this] { complete(); });
+  shine(*whole);
+}
+
+// The seams melt in white light. Then it turns once, for all to see.
+void AssembleItemController::shine(DisplayObject& whole) {
+  AnimationClock& clock = clocks_->game;
+  constexpr double turn = 0.4;
+  for (DisplayObject* node : {&whole, &mediator_->view->talismanOutlineContainer->child(0)})
+    for (const bool isBack : {true, false})
+      tween(clock, *node, turn, Ease::quadInOut)
+          ->delay(forming + (isBack ? 0 : turn))
+          .to(Property::scaleX, isBack ? -1 : 1);
+  if (!effects_->watched) return;
+  auto light = kit_->clip(pictures("TLSMN_S_"));
+  light->moveTo(place().x, place().y);
+  light->blend = Blend::additive;
+  light->opacity = 0;
+  mediator_->view->talismanOutlineGlowContainer->addChild(light);
+  tween(clock, light, forming)->fadeTo(1);
+  EffectKit::endWith(tween(clock, light, turn / 2)->delay(forming).fadeTo(0));
+  auto halo = effects_->light("VFX/GemburstHalo_0000");
+  halo->setScale(0.2);
+  EffectKit::put(halo, *mediator_->view->talismanOutlineContainer, {whole.x, whole.y});
+  tween(clock, halo, forming)->scaleTo(1.3);
+  EffectKit::endWith(tween(clock, halo, 2 * turn)->delay(forming).fadeTo(0));
 }
 
 void AssembleItemController::complete() {
   for (const auto& part : std::exchange(talismanArray_, {})) part->dispose();
+  StarBurst::add(*effects_, *mediator_->view->talismanAnimationContainer, {place().x + 118, place().y + 115},
+                 StarBurst::GoldEarnedParticleBurst, StarBurst::YELLOW);
   send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
   state_->stuffHappening();
 }

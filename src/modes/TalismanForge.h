@@ -5,6 +5,7 @@
 
 #include "engine/wiring/Container.h"
 
+class DisplayObject;
 class EffectKit;
 class GameBoardController;
 class GameBoardMediator;
@@ -56,5 +57,6 @@ class AssembleItemController : public Bean {
   void removeFromExits();
   void land(GameObjectAnimator& part);
   void form();
+  void shine(DisplayObject& whole);
   void complete();
 };

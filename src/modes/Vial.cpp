@@ -27,15 +27,23 @@ std::string inkOf(const std::string& gem) {
 
 ComposeVerticalMeterItemRenderer::ComposeVerticalMeterItemRenderer(ItemKit& kit,
                                                                    const GlobalPrefsModel& preferences,
-                                                                   const std::string& gem, int goal)
-    : kit_(kit), preferences_(preferences), goal_(goal), rise_(kit.clocks().timers, 33, [this] { rise(); }) {
+                                                                   const std::string& gem, int goal,
+                                                                   std::function<void()> formed)
+    : kit_(kit),
+      preferences_(preferences),
+      goal_(goal),
+      formed_(std::move(formed)),
+      rise_(kit.clocks().timers, 33, [this] { rise(); }) {
   touchable = false;
   const std::string ink = inkOf(gem) + "_0000";
-  auto& liquid = add<PixelMaskDisplayObject>();
-  show(liquid, "HUD_Vials/Fill_" + ink);
+  const std::string inside = "HUD_Vials/Fill_" + ink;
+  auto& glass = add<PixelMaskDisplayObject>();
+  glass.setMask(make<Image>(kit.picture(inside)));
+  liquid_ = &glass.add<DisplayContainer>();
+  show(*liquid_, inside);
   for (std::size_t i = 0; i < swirls_.size(); ++i) {
     static constexpr double heights[] = {50, 70, 110, 150};
-    Image& swirl = show(liquid, "VFX/Magic_0000", {15, heights[i]});
+    Image& swirl = show(*liquid_, "VFX/Magic_0000", {15, heights[i]});
     swirl.setPivot(swirl.width() / 2, swirl.height() / 2);
     swirl.blend = Blend::additive;
     swirl.rotation = kit.random().below(360);
@@ -43,11 +51,11 @@ ComposeVerticalMeterItemRenderer::ComposeVerticalMeterItemRenderer(ItemKit& kit,
     if (i == 3) swirl.setScale(0.75);
     swirls_[i] = &swirl;
   }
-  foam_ = &show(liquid, "HUD_TimerAE/Foam_0000", {3, bottom});
+  foam_ = &show(glass, "HUD_TimerAE/Foam_0000", {3, 0});
   foam_->pivotY = 6;
-  mask_ = make<Image>(kit.picture("HUD_Vials/Mask_0000"));
-  liquid.setMask(mask_);
-  mask_->y = bottom;
+  foam_->scaleY = 0.6;  // one run's liquid shall show below it
+  foam_->visible = false;
+  setLevel(bottom);
 
   gem_ = &show(*this, gem + "/Rotate_0000", {0, 70});
   gem_->centerPivot();
@@ -77,18 +85,26 @@ void ComposeVerticalMeterItemRenderer::turnSwirls() {
 }
 
 void ComposeVerticalMeterItemRenderer::incrementCount() {
-  ++count_;
+  // The level is won only when its last gemstone is there.
+  if (++count_ == goal_) bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, 1);
   rise_.start();
+}
+
+void ComposeVerticalMeterItemRenderer::setLevel(double y) {
+  liquid_->DisplayObject::clip = Rectangle{0, y, 46, 176 - y};
+  foam_->y = y;
 }
 
 // One that is still rising when the next run lands goes on to the new mark.
 void ComposeVerticalMeterItemRenderer::rise() {
   ++ticks_;
-  mask_->y = foam_->y = bottom - unit * ticks_ / ticksPerUnit;
+  foam_->visible = true;
+  setLevel(bottom - unit * ticks_ / ticksPerUnit);
   if (ticks_ < count_ * ticksPerUnit) return;
   rise_.stop();
   if (count_ != goal_) return;
   animateGemForm();
+  formed_();
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_VIAL_GEM_FORM);
   bubble(StatsEvent::FASHION_GEMSTONES);
 }
@@ -101,7 +117,6 @@ void ComposeVerticalMeterItemRenderer::animateGemForm() {
   static constexpr Leap leaps[] = {{0, 0.1, 69, 0.5},      {0.1, 0.1, 79, 0.86},    {0.2, 0.1, 95, 0.9},
                                    {0.3, 0.033, 100, 0.9}, {0.333, 0.033, 95, 0.9}, {0.366, 0.033, 93, 0.9},
                                    {0.4, 0.2, 133, 1}};
-  bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, 1);
   AnimationClock& clock = kit_.clocks().game;
   gem_->visible = true;
   gem_->x -= 4;

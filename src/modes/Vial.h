@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <functional>
 #include <string>
 
 #include "engine/display/DisplayContainer.h"
@@ -15,9 +16,9 @@ class ComposeVerticalMeterItemRenderer : public DisplayContainer {
  public:
   static constexpr int units = 12;  // that fill it
 
-  // `gem` as in "Gem_Blue".
+  // `gem` as in "Gem_Blue". `formed` is told when the gemstone leaps.
   ComposeVerticalMeterItemRenderer(ItemKit& kit, const GlobalPrefsModel& preferences, const std::string& gem,
-                                   int goal);
+                                   int goal, std::function<void()> formed);
 
   void incrementCount();
 
@@ -28,13 +29,15 @@ class ComposeVerticalMeterItemRenderer : public DisplayContainer {
   ItemKit& kit_;
   const GlobalPrefsModel& preferences_;
   const int goal_;
+  const std::function<void()> formed_;
   int count_ = 0, ticks_ = 0;
   Timer rise_;
-  std::shared_ptr<Image> mask_;
+  DisplayContainer* liquid_ = nullptr;
   Image *foam_ = nullptr, *gem_ = nullptr;
   std::array<Image*, 4> swirls_{};
 
   Image& show(DisplayContainer& layer, const std::string& picture, Point place = {});
+  void setLevel(double y);
   void rise();
   void animateGemForm();
   void turnSwirls();

@@ -3,13 +3,12 @@
 #include <algorithm>
 
 #include "board/FindAndRemoveMatchesController.h"
-#include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
-#include "board/GameBoardView.h"
-#include "board/GameItem.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
 #include "level/PlayModeController.h"
+#include "media/EffectKit.h"
+#include "media/StarBurst.h"
 #include "modes/PieceFlight.h"
 #include "modes/Vial.h"
 #include "player/GlobalPrefsModel.h"
@@ -21,7 +20,6 @@ constexpr int mostRuns = ComposeVerticalMeterItemRenderer::units;
 
 void ComposeItemController::wire(Wiring& wiring) {
   wiring.inject(matches_);
-  wiring.inject(mediator_);
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(flights_);
@@ -54,11 +52,12 @@ bool ComposeItemController::wants(const std::string& piece) const {
 
 void ComposeItemController::flyOff(const std::string& piece, const GameItemList& three) {
   const std::size_t slot = slotOf(piece);
-  const Point end = view_->vial(slot).originIn(*mediator_->view->gemAnimationContainer);
+  const Point neck = view_->vial(slot).toStage({0, 0});
   matches_->awaitAnimation();
   flights_->start(three,
                   {.path =
-                       [end](const GameItem& piece) {
+                       [neck](const GameItem& piece) {
+                         const Point end = piece.parent()->fromStage(neck);
                          const double aside = end.x - piece.x;
                          return Path::through(
                              {{piece.x + aside / 3, piece.y + 75}, {piece.x + aside / 2, end.y - 75}, end});
@@ -82,6 +81,7 @@ void ComposeItemController::flyOff(const std::string& piece, const GameItemList&
 
 void ComposeItemView::wire(Wiring& wiring) {
   wiring.inject(mode_);
+  wiring.inject(effects_);
   wiring.inject(preferences_);
   wiring.inject(kit_);
   wiring.inject(theme_);
@@ -91,12 +91,20 @@ void ComposeItemView::postConstruct() {
   constexpr double pitch = 51, widest = 4 * pitch;
   touchable = false;
   theme_->image(*this, "HUD_PlayModes/Vials_0000");
+  Image& title = theme_->image(*this, "HUD_PlayModes/VialsTitle_0000");
   composeContainer_ = &add<DisplayContainer>();
+  const auto celebrate = [this, &title](std::size_t slot) {
+    tween(effects_->clocks().game, title, 0.2)->fadeTo(0);
+    StarBurst::add(*effects_, *this, fromStage(vial(slot).toStage({23, -34})), StarBurst::StarBurstParticle,
+                   StarBurst::YELLOW);
+  };
   const auto count = static_cast<double>(mode_->goalList.size());
-  for (const ComposeGoal& goal : mode_->goalList) {
-    auto& vial =
-        composeContainer_->add<ComposeVerticalMeterItemRenderer>(*kit_, *preferences_, goal.piece, goal.goal);
-    vial.x = pitch * static_cast<double>(composeContainer_->size() - 1);
+  for (std::size_t slot = 0; slot < mode_->goalList.size(); ++slot) {
+    const ComposeGoal& goal = mode_->goalList[slot];
+    composeContainer_
+        ->add<ComposeVerticalMeterItemRenderer>(*kit_, *preferences_, goal.piece, goal.goal,
+                                                [=] { celebrate(slot); })
+        .x = pitch * static_cast<double>(slot);
   }
   // They stand on one shelf, however many there are.
   const double scale = std::min(1.0, widest / (count * pitch));

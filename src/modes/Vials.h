@@ -9,8 +9,8 @@
 
 class ComposeItemView;
 class ComposeVerticalMeterItemRenderer;
+class EffectKit;
 class FindAndRemoveMatchesController;
-class GameBoardMediator;
 class GameStateController;
 class GlobalPrefsModel;
 class ItemKit;
@@ -30,7 +30,6 @@ class ComposeItemController : public Bean, public RunsOfThree {
 
  private:
   FindAndRemoveMatchesController* matches_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
   GameStateController* state_ = nullptr;
   PieceFlight* flights_ = nullptr;
   PlayModeController* playMode_ = nullptr;
@@ -54,6 +53,7 @@ class ComposeItemView : public View {
 
  private:
   ComposeItemController* mode_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   ItemKit* kit_ = nullptr;
   LumarixTheme* theme_ = nullptr;

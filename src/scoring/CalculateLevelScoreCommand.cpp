@@ -5,6 +5,9 @@
 #include "hud/VerticalTimerMediator.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
+#include "level/PlayModeController.h"
+#include "modes/Gilding.h"
+#include "modes/Treasures.h"
 #include "player/GameDataController.h"
 #include "player/Saturating.h"
 #include "scoring/RankController.h"
@@ -20,6 +23,9 @@ void CalculateLevelScoreCommand::wire(Wiring& wiring) {
   wiring.inject(counts_);
   wiring.inject(tally_);
   wiring.inject(timer_);
+  wiring.inject(playMode_);
+  wiring.inject(treasures_);
+  wiring.inject(gilding_);
 }
 
 void CalculateLevelScoreCommand::execute() {
@@ -38,11 +44,17 @@ void CalculateLevelScoreCommand::execute() {
   }
   const int starCount = static_cast<int>(tally.stars.size()), starBonus = pointsPerStar * starCount;
 
-  tally.goldTiles = counts_->goldTileCount;
+  tally.isGilded = playMode_->mode().state == PlayModeState::OVERLAY;
+  tally.goldTiles = tally.isGilded ? gilding_->itemGoal : counts_->goldTileCount;
   tally.platinumTiles = counts_->platinumTileCount;
   tally.itemsGold = counts_->getItemGoldBagTally() + counts_->getItemGoldCoinTally();
   if (counts_->goldBagCount) tally.items.push_back("GB_PickUps/Gold_0000");
   if (counts_->goldCoinCount) tally.items.push_back("GB_PickUps/Coin_0000");
+
+  for (const CollectItemDataVO& kind : treasures_->dpCollect) {
+    tally.itemsGold += kind.goal * CollectItemController::ITEM_MULTIPLIER;
+    tally.items.push_back(kind.treasure->texture);
+  }
 
   tally.score = player_->currentLevelScore;
   const int withStars = saturatingSum(tally.score, starBonus);

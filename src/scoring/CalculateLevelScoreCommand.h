@@ -1,8 +1,11 @@
 #pragma once
 #include "engine/wiring/Container.h"
 
+class CollectItemController;
 class GameDataController;
 class LevelModeController;
+class OverlayModeController;
+class PlayModeController;
 class RankController;
 class TallyController;
 class TallyMediator;
@@ -24,4 +27,7 @@ class CalculateLevelScoreCommand : public Command<> {
   TallyController* counts_ = nullptr;
   TallyMediator* tally_ = nullptr;
   VerticalTimerMediator* timer_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
+  CollectItemController* treasures_ = nullptr;
+  OverlayModeController* gilding_ = nullptr;
 };

@@ -10,6 +10,7 @@ struct LevelTally {
   // The stars that were still lit, in the order in which they fly into the tally.
   std::vector<std::shared_ptr<MarkerStar>> stars;
   int goldTiles = 0, platinumTiles = 0;
+  bool isGilded = false;  // the gold tiles are those that the player has gilded
   int itemsGold = 0;
   std::vector<std::string> items;  // pictures of what it came from
   int goldBonus = 0;               // for the time or the turns left

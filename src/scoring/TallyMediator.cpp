@@ -97,6 +97,7 @@ void TallyMediator::fill() {
   }
   view.collectedGoldTiles->setText(std::to_string(result.goldTiles) + " X $1");
   view.collectedPlatTiles->setText(std::to_string(result.platinumTiles) + " x $5");
+  view.goldGild->visible = result.isGilded;
   view.timeOrTurnBonusStationary->setText(isTimeLevel() ? "TIME BONUS:" : "TURN BONUS:");
   view.addIcons(result.items);
   view.lblGoldEarned->setText(std::to_string(result.levelGoldTotal));

@@ -28,6 +28,10 @@ void TallyView::postConstruct() {
     starsArray[i]->visible = false;
   }
 
+  goldGild = &theme_->image(*container, "GB_Tiles/GoldGilded_0000", {135, 140});
+  goldGild->setScale(0.5);
+  goldGild->visible = false;
+
   using namespace Style;
   theme_->label(*container, LABEL_TALLY_TITLE, "Level Complete", {85, 8, 280, 44});
   collectedGoldTiles = &theme_->label(*container, LABEL_TALLY_WHITE_20, "", {175, 145, 300, 0});

@@ -23,6 +23,7 @@ class TallyView : public View {
   std::shared_ptr<DisplayContainer> animationContainer;  // those
   std::shared_ptr<DisplayContainer> iconsContainer;      // what the items' gold came from
   std::array<Image*, 3> starsArray{};
+  Image* goldGild = nullptr;  // marks the gold as gilding
   Label *collectedGoldTiles = nullptr, *collectedPlatTiles = nullptr;
   Label* timeOrTurnBonusStationary = nullptr;
   Label* lblGoldEarned = nullptr;

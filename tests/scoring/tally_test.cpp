@@ -4,6 +4,8 @@
 #include "hud/VerticalTimerMediator.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
+#include "modes/Gilding.h"
+#include "modes/Treasures.h"
 #include "player/GameDataController.h"
 #include "scoring/RankController.h"
 #include "scoring/TallyView.h"
@@ -113,6 +115,31 @@ TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
     world.send(MenuStateEvent::TALLY_CLOSE);  // in the middle of its stars
     world.advance(5);
   }
+}
+
+TEST_F(TallyTest, TreasuresAndGildingExplainTheGold) {
+  turnLevel(0, 0);
+  world.get<CollectItemController>().dpCollect = {
+      {.treasure = &CollectItem::treasures[0], .goal = 10, .drops = 0},
+      {.treasure = &CollectItem::treasures[4], .goal = 6, .drops = 0}};
+  world.send(TallyEvent::INCREMENT_PICKUP_GOLD);
+  win(100, 0);
+  EXPECT_EQ(view().lbl[TallyView::items]->text(), "$250");
+  EXPECT_EQ(view().iconsContainer->size(), 3u);
+  EXPECT_FALSE(view().goldGild->visible);
+  world.advance(3);
+  world.send(MenuStateEvent::TALLY_CLOSE);
+  world.advance(5);
+
+  turnLevel(0, 0);
+  world.send(GameModeEvent::SET_PLAY_MODE,
+             {.currentLevelData = {}, .mode = "overlay", .compose = {}, .collect = {}});
+  world.get<OverlayModeController>().itemGoal = 64;
+  win(100, 64);
+  EXPECT_EQ(view().lbl[TallyView::gold]->text(), "$64");
+  EXPECT_EQ(view().collectedGoldTiles->text(), "64 X $1");
+  EXPECT_EQ(view().lbl[TallyView::items]->text(), "$0");
+  EXPECT_TRUE(view().goldGild->visible);
 }
 
 TEST_F(TallyTest, ATurnLevelIsReckonedUpRowByRow) {

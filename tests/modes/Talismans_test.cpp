@@ -1,0 +1,45 @@
+#include <gmock/gmock.h>
+
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
+#include "modes/ModeWorld.h"
+#include "modes/TalismanForge.h"
+
+namespace {
+using testing::ElementsAre;
+
+// Two pages of a book, each one step above its exit.
+constexpr char
+    forgeRules[] = "pmode='assemble' lmode='turn' turns='1'",
+    tome[] = "<g type='multi' pf='TOME' f='2' x='1' y='7'/><g type='multi' pf='TOME' f='3' x='2' y='7'/>";
+
+TEST(TalismansTest, PartsThatSankWithTheLastTurnStillWin) {
+  ModeWorld world(forgeRules, "", tome);
+  const auto& mode = world.get<AssembleItemController>();
+  const GameBoardView& view = *world.get<GameBoardMediator>().view;
+  EXPECT_EQ(mode.itemGoal, 2);
+  world.matchCorner();
+  ASSERT_TRUE(world.advanceUntil([&] { return mode.assembleItemAnimationCount == 2; }));
+  EXPECT_EQ(mode.assembleItemCurrentCount, 0);
+  EXPECT_FALSE(world.get<GameStateController>().takesPushes()) << "both are in the air";
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
+  EXPECT_THAT(
+      world.only({"statsEvent/forgeTalismans", "addAssembleItemToPowerUpSlot", "assembleItemGoalComplete"}),
+      ElementsAre("statsEvent/forgeTalismans", "addAssembleItemToPowerUpSlot TOME",
+                  "assembleItemGoalComplete"));
+  EXPECT_EQ(view.talismanOutlineGlowContainer->size(), 1u) << "the parts have become one";
+}
+
+TEST(TalismansTest, ARestartTakesPartsOutOfTheAir) {
+  ModeWorld world(forgeRules, "", tome);
+  const auto& mode = world.get<AssembleItemController>();
+  world.matchCorner();
+  ASSERT_TRUE(world.advanceUntil([&] { return mode.assembleItemAnimationCount == 2; }));
+  world.restart();
+  world.open();
+  world.advance(4);
+  EXPECT_EQ(mode.assembleItemCurrentCount, 0);
+  world.matchCorner();
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
+}
+}  // namespace
