@@ -107,3 +107,11 @@ def warm_floor():
     """An emptied cell that still glows, in white to be tinted."""
     s = radial("floor-glow", [(0, "#fff", .3), (.6, "#fff", .42), (1, "#fff", .95)], r=.72)
     return s + '<rect x="-28.2" y="-28.2" width="56.400" height="56.400" rx="6" fill="url(#floor-glow)"/>'
+
+
+@picture("VFX_Rainbow/Front_0000", FIRES["Pale"][0], (87, 203), centred=True)
+def beam_front():
+    """The bright front of a rainbow beam: it flies to the right."""
+    bow = lambda bend, wide: ribbon([(28 - bend * (y / 96) ** 2, y) for y in range(-96, 97, 8)], lambda t: wide * math.sin(math.pi * t) ** .6)
+    body = white(bow(26, 13), .3) + white(bow(22, 7), .5) + white(bow(20, 3), .9)
+    return heat("beam-front", "Pale", soft=2.4) + f'<g filter="url(#beam-front)">{body}</g>'

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "board/GameBoardModel.h"
+#include "board/TileBlocker.h"
 #include "level/LevelReading.h"
 #include "modes/PlayModes.h"
 #include "things/Placement.h"
@@ -93,6 +94,17 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
               "a precious tile where no cell is at " + std::to_string(x) + ", " + std::to_string(y));
   require(hasRoomForARun(layers[0]), "it has no room for three in a line");
   for (std::string& fault : Placement::faultsOf(level)) faults.push_back(std::move(fault));
+
+  for (pugi::xml_node blocker : level.items("blocker")) {
+    const std::string name = blocker.attribute("clip").value();
+    const int x = LevelElement::number(blocker, "x"), y = LevelElement::number(blocker, "y");
+    const int hits = LevelElement::number(blocker, "f");
+    const std::optional<Lock> lock = lockNamed(name);
+    const bool fits = lock && (lock == Lock::surgeStone || (hits >= 1 && hits <= kindOf(*lock).mostHits));
+    const std::string where = " at " + std::to_string(x) + ", " + std::to_string(y);
+    require(fits, "no lock is a " + name + " of " + std::to_string(hits) + " hits" + where);
+    require(layers[0].contains({x, y}), "a lock where no cell is" + where);
+  }
 
   for (pugi::xml_node event : level.node().child("cfg").child("evts").children()) {
     const std::string name = event.attribute("flag").value();

@@ -84,6 +84,7 @@ void AnimateBurstCommand::execute(const BurstVO& burst) {
     light->setScale(startScale * scale);
     EffectKit::put(light, *board->funFontBurstContainer, burst.centre);
     tween(clock, light, 1)->to(Property::rotation, turn);
+    tween(clock, light, 0.1)->delay(0.2).fadeTo(0.33);  // the gems around it must stay to be seen
     EffectKit::endWith(*tween(clock, light, ends));  // all three at once, whatever still moves
     return light;
   };

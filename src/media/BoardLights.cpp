@@ -81,6 +81,9 @@ void BoardLights::wire(Wiring& wiring) {
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, [this] { glints_->stop(); });
   wiring.on(BoardLightEvent::GRAND_RUN, this, &BoardLights::lightRun);
   wiring.on(GameEvent::SHOW_BURST_MULTIPLIER, this, &BoardLights::answerCascade);
+  wiring.on(BoardLightEvent::KICK, this, [this](double depth) {
+    if (const GameBoardView* shown = board()) kick(*shown, depth);
+  });
 }
 
 GameBoardView* BoardLights::board() const {

@@ -116,6 +116,7 @@ void GemLights::fireAlong(Special kind, Place gem, const std::vector<BoardLineVO
   const GameBoardView* board = kit_->board();
   if (!board) return;
   darkenBoard();
+  if (delay == 0) send(BoardLightEvent::KICK, kind == Special::orion ? 3 : 2);  // a chain has one kick
   const std::string light = lookOf(kind).light;
   for (const BoardLineVO& line : lines) {
     const Place ahead = line.isColumn ? Place{0, 1} : Place{1, 0};
@@ -187,36 +188,35 @@ void GemLights::openCross(Place centre, double delay) {
   const GameBoardView* board = kit_->board();
   if (!board) return;
   darkenBoard();
+  if (delay == 0) send(BoardLightEvent::KICK, 3);
   AnimationClock& clock = kit_->clocks().game;
   DisplayContainer& layer = *board->efxContainer;
   const Point middle = middleOf(centre);
   flash(layer, "VFX_Hit/Star_0000", middle,
         {.delay = delay, .seconds = 0.3, .from = 1, .to = 1.7, .turn = 45});
-  int farthest = 0;
-  for (const int down : {-1, 1})
-    for (const int right : {-1, 1}) {
-      const int rings = reach(centre, {right, down});
-      if (rings == 0) continue;
-      farthest = std::max(farthest, rings);
-      auto comet = kit_->picture("VFX_Shot/Star_0000");
-      comet->setPivot(275, comet->pivotY);
-      comet->rotation = angleOf({1.0 * right, 1.0 * down});
-      comet->scaleX = 0.1;
-      comet->scaleY = 0.8;
-      EffectKit::put(comet, layer, middle);
-      const Point end = middleOf({centre.column + right * rings, centre.row + down * rings});
-      const double flies = secondsPerRing * rings;
-      tween(clock, comet, flies)->moveTo(end.x, end.y);
-      tween(clock, comet, 0.2)->to(Property::scaleX, 0.65);
-      EffectKit::endWith(tween(clock, comet, 0.15)->delay(flies).to(Property::scaleX, 0).fadeTo(0));
-    }
+  // A ring of light joins the first ones of those that burn.
+  constexpr int widest = 4;
   auto ring = kit_->picture("VFX_Ring/Star_0000");
   const double width = 2 * std::numbers::sqrt2 * GameBoardModel::spacing / std::max(1.0, ring->width());
   ring->setScale(0.1);
   EffectKit::put(ring, layer, middle);
-  const int widest = std::min(farthest, 4);
   tween(clock, ring, secondsPerRing * (widest + 1))->scaleTo(width * (widest + 1));
   EffectKit::endWith(tween(clock, ring, 0.2)->delay(secondsPerRing * (widest - 1)).fadeTo(0));
+  for (const int down : {-1, 1})
+    for (const int right : {-1, 1}) {
+      const int rings = reach(centre, {right, down});
+      if (rings == 0) continue;
+      auto comet = kit_->picture("VFX_Shot/Star_0000");
+      comet->setPivot(275, comet->pivotY);  // its head leads
+      comet->rotation = angleOf({1.0 * right, 1.0 * down});
+      comet->scaleX = 0.1;
+      EffectKit::put(comet, layer, middle);
+      const Point end = middleOf({centre.column + right * rings, centre.row + down * rings});
+      const double flies = secondsPerRing * rings;
+      tween(clock, comet, flies)->moveTo(end.x, end.y);
+      tween(clock, comet, 0.35)->to(Property::scaleX, 1.1);
+      EffectKit::endWith(tween(clock, comet, 0.2)->delay(flies).to(Property::scaleX, 0.3).fadeTo(0));
+    }
 }
 
 void GemLights::burnRing(const std::vector<Place>& cells) const {
@@ -225,7 +225,7 @@ void GemLights::burnRing(const std::vector<Place>& cells) const {
   for (const Place cell : cells) {
     if (!exists(cell)) continue;
     flash(*board->efxContainer, "VFX_Hit/Star_0000", middleOf(cell),
-          {.delay = 0, .seconds = 0.25, .from = 0.5, .to = 0.62, .turn = 45});
+          {.delay = 0, .seconds = 0.2, .from = 0.4, .to = 0.5, .turn = 45});
     glow(Special::darezido, cell, false, 0);
   }
 }
@@ -238,6 +238,7 @@ void GemLights::stretchBeams(Place centre, bool alongColumn) {
         {.delay = 0, .seconds = 0.4, .from = 0.6, .to = 1.2});
 }
 
+// It lies under the gems, so that one sees what it is about to take. Only its front passes over them.
 void GemLights::stretchBeam(Place from, Place way) const {
   constexpr double starts = 0.05, leaves = 0.5;
   const bool across = way.column != 0, back = way.column + way.row < 0;
@@ -248,25 +249,32 @@ void GemLights::stretchBeam(Place from, Place way) const {
         reach(across ? Place{from.column, from.row + beside} : Place{from.column + beside, from.row}, way));
   const double length = (cells + 0.5) * GameBoardModel::spacing;
   AnimationClock& clock = kit_->clocks().game;
-  DisplayContainer& layer = *kit_->board()->efxContainer;
+  const GameBoardView& board = *kit_->board();
   auto beam = kit_->picture(across ? "VFX_Rainbow/Horizontal_0000" : "VFX_Rainbow/Vertical_0000");
   const Property along = across ? Property::scaleX : Property::scaleY;
   const double own = std::max(1.0, across ? beam->width() : beam->height());
-  double& anchor = across ? beam->pivotX : beam->pivotY;
-  anchor = back ? own : 0;
+  const auto hangAt = [across, own](DisplayObject& beam, bool end) {
+    (across ? beam.pivotX : beam.pivotY) = end ? own : 0;
+  };
+  hangAt(*beam, back);
   beam->set(along, 1 / own);
-  const Point start = middleOf(from);
-  const Point end{start.x + way.column * length, start.y + way.row * length};
-  EffectKit::put(beam, layer, start);
+  const Point start = middleOf(from), end{start.x + way.column * length, start.y + way.row * length};
+  EffectKit::put(beam, *board.platContainer, start);
   tween(clock, beam, beamsStrike - starts)
       ->delay(starts)
       .to(along, length / own)
-      .onComplete([this, beam = beam.get(), &layer, &anchor, &clock, along, own, back, end] {
-        anchor = back ? 0 : own;  // from now on it hangs on the board's edge
+      .onComplete([&clock, hangAt, back, along, own, end, beam = beam.get()] {
+        hangAt(*beam, !back);  // from now on it hangs on the board's edge
         beam->moveTo(end.x, end.y);
         EffectKit::endWith(tween(clock, *beam, leaves)->to(along, 1 / own));
-        flash(layer, "VFX_Hit/Pale_0000", end, {.delay = 0, .seconds = 0.3, .from = 1, .to = 1.5});
       });
+
+  auto front = kit_->picture("VFX_Rainbow/Front_0000");
+  front->rotation = angleOf({1.0 * way.column, 1.0 * way.row});
+  EffectKit::put(front, *board.efxContainer, start);
+  EffectKit::endWith(tween(clock, front, beamsStrike - starts)->delay(starts).moveTo(end.x, end.y));
+  flash(*board.efxContainer, "VFX_Hit/Pale_0000", end,
+        {.delay = beamsStrike, .seconds = 0.25, .from = 0.8, .to = 1.1});
 }
 
 void GemLights::darkenBoard() {

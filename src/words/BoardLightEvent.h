@@ -12,4 +12,5 @@ struct GrandRunVO {
 // Great moments, told to those who light them up.
 namespace BoardLightEvent {
 inline constexpr EventType<GrandRunVO> GRAND_RUN{"boardLight/grandRun"};
+inline constexpr EventType<double> KICK{"boardLight/kick"};  // the board gives way by so many pixels
 }

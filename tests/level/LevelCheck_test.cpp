@@ -43,6 +43,11 @@ TEST(LevelCheckTest, NamesWhatIsWrong) {
        "<g type='tile' idx='1' x='2' y='2'/>", "a precious tile where no cell is at 2, 2"},
       {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
        "<g type='tile' idx='0' x='2' y='1'/>", "two tiles of one kind at 2, 1"},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
+       "</gl><g type='blocker' clip='TB_Ice' f='3' x='2' y='1'/><gl>",
+       "no lock is a TB_Ice of 3 hits at 2, 1"},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
+       "</gl><g type='blocker' clip='TB_Ice' f='1' x='2' y='2'/><gl>", "a lock where no cell is at 2, 2"},
   };
   for (const auto& c : cases) {
     pugi::xml_document file;

@@ -1,6 +1,7 @@
 #include "Tables.h"
 
 #include "board/Board.h"
+#include "board/BoardText.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
@@ -28,6 +29,23 @@ Game::Options options(std::uint64_t seed) {
   options.assets.pixels = false;
   options.seed = seed;
   return options;
+}
+// Makes special gems of some pieces, and lays locks on others. They keep their colours, so no run comes of
+// it.
+void strew(Game& game) {
+  constexpr int things = 30;
+  static constexpr const char* marks[] = {"*",  "+",  "D",  "N", "i",  "i2", "c",
+                                          "c2", "s3", "k4", "u", "*c", "+i2"};
+  Hand hand(game);
+  const auto& board = game.get<GameBoardModel>();
+  for (int i = 0; i < things; ++i) {
+    const BoardRules::Place cell{game.engine.random.below(BoardRules::columns),
+                                 game.engine.random.below(BoardRules::rows)};
+    const GameItem& item = *board.item(cell.column, cell.row);
+    if (!item.isFreePiece()) continue;
+    const std::string mark = marks[game.engine.random.below(std::size(marks))];
+    hand.put(cell, mark == "D" || mark == "N" ? mark : BoardText::letterOf(item.type) + mark);
+  }
 }
 }  // namespace
 
@@ -63,6 +81,7 @@ std::unique_ptr<Game> openBoard() {
   };
   auto game = std::make_unique<Game>(std::move(parts));
   game->get<EffectKit>().watched = false;
+  game->get<GameDataController>().playerData->playerHighestLevel = 175;  // so that all gems form
   for (const char* pictures : {"textures/1LMRX_GB_Tiles", "textures/1LMRX_GB_Assets"})
     game->assets.enqueue(pictures);
   game->assets.load();
@@ -94,5 +113,6 @@ void dealBoard(Game& game, std::uint64_t seed) {
       item->moveTo(item->col * GameBoardModel::spacing, item->row * GameBoardModel::spacing);
       item->opacity = 1;
     }
+  strew(game);
   events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
 }

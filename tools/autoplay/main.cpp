@@ -23,7 +23,8 @@
 
 namespace {
 const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--seed S] [--log FILE]
-  Plays N moves on full boards without a goal. A board without a move left is a lost play, and a new one is dealt.
+  Plays N moves on full boards without a goal, strewn with special gems and locks. A board without a move left is
+  a lost play, and a new one is dealt.
 autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unruly] [--seed S] [--log FILE]
   Plays each of these levels N times from its beginning to its end, and tells how it went. All plays of a level
   run in one game, and none may leave anything behind. The unruly player pauses, taps about and restarts
@@ -263,12 +264,17 @@ class Session {
            << tally_.left / won << '\t' << tally_.stars / won << '\t' << tally_.gold / won << std::endl;
   }
 
+  // New boards come often, since all that is special about one gets used up.
   void playBoards() {
+    constexpr long mostMoves = 50;
     const auto game = openBoard();
     watch(*game);
     for (long moves = settings_.moves; moves > 0; ++seed_) {
       dealBoard(*game, seed_);
-      play(*game, "seed " + std::to_string(seed_), moves);
+      const long now = std::min(moves, mostMoves);
+      long left = now;
+      play(*game, "seed " + std::to_string(seed_), left);
+      moves -= now - left;
     }
   }
 };

@@ -1,0 +1,70 @@
+#include "board/BoardWorld.h"
+#include "level/PlayModeController.h"
+#include "tiles/ShieldItem.h"
+#include "words/GameModeEvent.h"
+
+namespace {
+struct LocksTest : testing::Test {
+  BoardWorld world;
+  pugi::xml_document level;
+
+  void lay(const std::string& blockers) {
+    level.load_string(("<lvl>" + blockers + "</lvl>").c_str());
+    PlayModeVO mode;
+    mode.currentLevelData = LevelElement(level.first_child(), level.first_child());
+    world.send(GameModeEvent::SET_PLAY_MODE, mode);
+    world.send(GameEvent::ADD_TILE_BLOCKERS);
+  }
+  static std::string blocker(const char* clip, int x, int y, int hits) {
+    return "<g type='blocker' clip='" + std::string(clip) + "' x='" + std::to_string(x) + "' y='" +
+           std::to_string(y) + "' f='" + std::to_string(hits) + "'/>";
+  }
+  std::string text() { return BoardText::write(world.model()).substr(0, 30); }
+};
+
+TEST_F(LocksTest, TheLevelLaysThem) {
+  world.board("RGBYW");
+  lay(blocker("TB_Ice", 1, 1, 2) + blocker("TB_Chain", 2, 1, 1) + blocker("TileSnowflake", 3, 1, 3) +
+      blocker("TB_Stone", 4, 1, 4) + blocker("TB_SurgeStone", 5, 1, 0));
+  EXPECT_EQ(world.item(0, 0)->lock(Lock::ice)->stateStep(), 2);
+  EXPECT_EQ(world.item(1, 0)->lock(Lock::chain)->stateStep(), 1);
+  EXPECT_EQ(world.item(2, 0)->lock(Lock::snowflake)->stateStep(), 3);
+  EXPECT_EQ(world.item(3, 0)->lock(Lock::stone)->stateStep(), 4);
+  EXPECT_EQ(world.item(4, 0)->lock(Lock::surgeStone)->stateStep(), 1);
+  EXPECT_TRUE(world.model().snowFlakeLevel);
+  EXPECT_EQ(text().substr(0, 14), "Ri2Gc Bs3?k4?u");
+}
+
+TEST_F(LocksTest, WhatCannotLieThereIsLeftOut) {
+  world.board("RG.");
+  lay(blocker("TB_Ice", 1, 1, 3) + blocker("TB_Ice", 1, 1, 0) + blocker("TB_Ice", 3, 1, 1) +
+      blocker("TB_Ice", 99, -4, 1) + blocker("TB_Gum", 1, 1, 1) + blocker("TB_Ice", 2, 1, 1) +
+      blocker("TB_Ice", 2, 1, 2));
+  EXPECT_FALSE(world.item(0, 0)->hasLock());
+  EXPECT_EQ(world.item(1, 0)->lock(Lock::ice)->stateStep(), 1);
+}
+
+TEST_F(LocksTest, SurgeStonesLeaveAtTheBottomOfTheirColumn) {
+  world.board("RuGu/BuYu/###");
+  world.lock(1, 1, "snow");
+  world.send(GameEvent::CHECK_BOARD);
+  EXPECT_EQ(world.count("statsEvent/surgeStones"), 1) << "snow holds the other one";
+  world.settle();
+  EXPECT_EQ(world.count("statsEvent/surgeStones"), 2) << "the upper one followed it";
+  EXPECT_TRUE(world.item(1, 1)->lock(Lock::surgeStone));
+}
+
+TEST_F(LocksTest, AMatchHitsItsNeighbours) {
+  world.board("GYs2G/RRR/GWsG");
+  world.model().grid[0][2]->dispose();
+  auto shield = make<ShieldItem>(world.get<ItemKit>());
+  shield->row = 2;
+  world.model().grid[0][2] = shield;
+  world.model().gameSprite->addChild(shield);
+  world.send(GameEvent::FIND_AND_REMOVE_MATCHES);
+  const std::vector<std::string> wanted = {"updateScore 50", "statsEvent/snowFlakeTiles",
+                                           "addShieldRewardToBoard"};
+  EXPECT_EQ(world.log(wanted), "addShieldRewardToBoard; updateScore 50; statsEvent/snowFlakeTiles; ");
+  EXPECT_EQ(world.item(1, 0)->lock(Lock::snowflake)->stateStep(), 1);
+}
+}  // namespace
