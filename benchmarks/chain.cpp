@@ -23,6 +23,8 @@ int main() {
         played.game.engine.step();
         played.draw();
       }));
+    played.hand.restartLevel();  // it is won by now
+    played.hand.wait(1);
     played.hand.waitForRest();
   }
   const auto late = std::ranges::count_if(pictures, [](double time) { return time > 1000.0 / 60; });
