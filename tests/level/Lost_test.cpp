@@ -46,7 +46,7 @@ TEST(LostTest, WhatTheEndOfATurnFinds) {
   }
 }
 
-constexpr int seconds = 4;  // a level with a time limit
+constexpr int seconds = 7;  // a level with a time limit
 
 TEST(LostTest, ALevelIsLostWhenItsTimeIsUp) {
   LevelWorld world(seconds);

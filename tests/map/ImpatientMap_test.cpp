@@ -1,6 +1,7 @@
 #include <random>
 
 #include "GameWorld.h"
+#include "board/GameBoardMediator.h"
 #include "engine/ui/ScrollContainer.h"
 #include "map/LevelGate.h"
 #include "map/LevelSelectMapMediator.h"
@@ -61,6 +62,10 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
               world.press(closer);
               return false;
             }
+          if (world.get<GameBoardMediator>().view) {  // it has pressed LET'S GO! as well
+            world.hand().leaveLevel();
+            return false;
+          }
           return map.view() && map.view()->touchable;
         },
         300))

@@ -94,9 +94,9 @@ TEST_F(MapTest, ATouchThatStopsTheLandOpensNothing) {
 }
 
 TEST_F(MapTest, APlaceWithoutALevelStaysClosed) {
-  world.reach(60);
+  world.reach(62);
   world.showAnewAndOpen();
-  tap(world.middleOf(59));
+  tap(world.middleOf(61));
   EXPECT_EQ(opened(), 0);
 }
 
@@ -176,7 +176,7 @@ TEST_F(MapTest, GatesOpenOnceTheirLevelIsReached) {
     world.map()->scrollContainer->setScrollPosition({1100, 100});
     world.events.clear();
     tap(world.middleOf(26));
-    EXPECT_EQ(opened(), 0) << "level 26 doesn't exist yet";
+    EXPECT_EQ(opened(), row.isThere ? 0 : 1) << "the gate covers level 26";
     if (*row.answer) EXPECT_EQ(world.count(row.answer), 1);
     world.advance(1);
   }

@@ -74,7 +74,7 @@ TEST(OddRecords, TheTallyOfWhoeverIsOwedCountlessHeartsEnds) {
   GameWorld world;
   world.hand().waitForMap();
   world.get<GameDataController>().playerData->playerStoutHeartScore = std::numeric_limits<int>::max();
-  world.hand().enterLevel(4);
+  world.hand().enterLevel(7);
   world.hand().waitForRest();
   for (int i = 0; i < 40; ++i) world.send(GameEvent::UPDATE_SCORE, 100);
   world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
