@@ -8,6 +8,7 @@
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/Shop.h"
+#include "progression/Upgrades.h"
 #include "themes/LumarixTheme.h"
 #include "words/CommandEvent.h"
 #include "words/Constants.h"
@@ -20,13 +21,16 @@ struct Entry {
   const EventType<>& opens;
   bool exists;  // its screen; without one there is no button
   Image* LevelSelectMenuView::*sign = nullptr;
+  const char* signPicture = "MenuAE/ShopCoin_0000";
+  double signSize = 0.75;
 };
 const Entry entries[] = {
     {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, true},
     {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, false},
     {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, true, &LevelSelectMenuView::questCoin},
     {"ButtonShop", CommandEvent::SHOW_SHOP, true, &LevelSelectMenuView::coin},
-    {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, false},
+    {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, true, &LevelSelectMenuView::stars,
+     "UpgradesAE/StarBig_0000", 1},
     {"ButtonOptions", MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU, true},
 };
 
@@ -53,13 +57,15 @@ void LevelSelectMenuView::postConstruct() {
           bubble(entry.opens);
         });
     if (entry.sign) {
-      Image& sign = theme_->image(*hGroup, "MenuAE/ShopCoin_0000", {x + 51, -35});
-      sign.setScale(0.75);
+      Image& sign = theme_->image(*hGroup, entry.signPicture, {x + 51, -35});
+      sign.setScale(entry.signSize);
       sign.visible = false;
       this->*entry.sign = &sign;
     }
     x += buttonWidth;
   }
+  if (stars)
+    txtStarPoints = &theme_->number(*hGroup, Style::LABEL_BADGE_TIP_METER, "", {stars->x - 12, -23, 80, 36});
   bar.resize(x + ornament, barHeight);
   hGroup->moveTo((Constants::stageWidth - (x + ornament)) / 2, 680);
 }
@@ -69,7 +75,10 @@ void LevelSelectMenuMediator::wire(Wiring& wiring) {
   wiring.inject(storage_);
   using Self = LevelSelectMenuMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
-  wiring.on(MenuStateEvent::UPGRADES_CLOSE, this, &Self::refreshShopCoin);  // an upgraded hammer costs less
+  wiring.on(MenuStateEvent::UPGRADES_CLOSE, [this] {
+    refreshStars();
+    refreshShopCoin();  // an upgraded hammer costs less
+  });
   wiring.on(MenuStateEvent::SHOP_CLOSE, this, &Self::refreshShopCoin);
   wiring.on(MenuStateEvent::QUESTS_CLOSE, [this] {
     refreshQuestCoin();
@@ -80,6 +89,7 @@ void LevelSelectMenuMediator::wire(Wiring& wiring) {
 void LevelSelectMenuMediator::viewAdded(LevelSelectMenuView& view) {
   view_ = std::static_pointer_cast<LevelSelectMenuView>(view.shared_from_this());
   if (!storage_->currentProfileEntity()) return;
+  refreshStars();
   refreshQuestCoin();
   refreshShopCoin();
 }
@@ -92,4 +102,10 @@ void LevelSelectMenuMediator::refreshQuestCoin() {
 
 void LevelSelectMenuMediator::refreshShopCoin() {
   if (view_ && view_->coin) view_->coin->visible = isAPurchaseAvailable(*player_->playerData);
+}
+
+void LevelSelectMenuMediator::refreshStars() {
+  if (!view_ || !view_->stars) return;
+  view_->stars->visible = view_->txtStarPoints->visible = isAnUpgradeAvailable(*player_);
+  view_->txtStarPoints->setText(std::to_string(player_->starsAvailable()));
 }

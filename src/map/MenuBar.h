@@ -19,7 +19,8 @@ class LevelSelectMenuView : public View {
   void preDestroy() override { disposeUnderFingers(*this); }
 
   DisplayContainer* hGroup = nullptr;
-  Image *questCoin = nullptr, *coin = nullptr;  // null while its button is missing
+  Image *questCoin = nullptr, *coin = nullptr, *stars = nullptr;  // null while its button is missing
+  BitmapText* txtStarPoints = nullptr;
 
  private:
   Assets* assets_ = nullptr;
@@ -42,4 +43,5 @@ class LevelSelectMenuMediator : public Bean {
   void viewRemoved(LevelSelectMenuView&) { view_ = nullptr; }
   void refreshQuestCoin();
   void refreshShopCoin();
+  void refreshStars();
 };

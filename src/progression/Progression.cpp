@@ -4,10 +4,13 @@
 #include "progression/QuestController.h"
 #include "progression/QuestsView.h"
 #include "progression/UpgradesController.h"
+#include "progression/UpgradesView.h"
 #include "shell/MenuPanels.h"
 
 void addProgression(Container& wiring) {
   wiring.bean<QuestController>();
   wiring.bean<UpgradesController>();
-  wiring.get<MenuPanels>().set<QuestsView>(Panel::quests);
+  auto& panels = wiring.get<MenuPanels>();
+  panels.set<QuestsView>(Panel::quests);
+  panels.set<UpgradesView>(Panel::upgrades);
 }

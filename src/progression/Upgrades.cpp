@@ -1,6 +1,8 @@
 #include "progression/Upgrades.h"
 
-#include "player/PlayerDataVO.h"
+#include <algorithm>
+
+#include "player/GameDataController.h"
 
 const std::array<UpgradePath, 4> upgradePaths{
     {{"Hammer",
@@ -35,3 +37,18 @@ const std::array<UpgradePath, 4> upgradePaths{
         {"PICK SWAP", "Swap Wand can swap Pick-Ups"},
         {"POWER SWAP", "Swap Wand can swap Power-Ups"},
         {"REDUX II", "Reduces the cost of Swap Wand by 20%"}}}}}};
+
+// A saved record may hold any number.
+int UpgradePath::bought(const PlayerDataVO& record) const {
+  return std::clamp(record.*count, 0, length);
+}
+
+bool UpgradePath::isNextForSale(const GameDataController& player) const {
+  const int next = bought(*player.playerData);
+  return next < length && player.starsAvailable() >= cost(next);
+}
+
+bool isAnUpgradeAvailable(const GameDataController& player) {
+  return std::ranges::any_of(upgradePaths,
+                             [&](const UpgradePath& path) { return path.isNextForSale(player); });
+}

@@ -1,14 +1,14 @@
 #include "progression/UpgradesController.h"
 
-#include <algorithm>
-
 #include "player/GameDataController.h"
 #include "player/Saturating.h"
 #include "progression/Upgrades.h"
+#include "words/MenuStateEvent.h"
 #include "words/UpgradesEvent.h"
 
 void UpgradesController::wire(Wiring& wiring) {
   wiring.inject(player_);
+  wiring.on(MenuStateEvent::UPGRADES_CLOSE, this, &UpgradesController::end);
 }
 
 void UpgradesController::begin() {
@@ -25,28 +25,26 @@ void UpgradesController::buy(int path) {
   saturatingAdd(player_->playerData->playerStarsSpent, UpgradePath::cost(step));
 }
 
-void UpgradesController::undo() {
+bool UpgradesController::undo() {
+  if (state() == atBegin_) return false;
   restore(atBegin_);
+  return true;
 }
 
 void UpgradesController::reset() {
   restore({});
 }
 
-// A saved record may hold any number.
 int UpgradesController::bought(int path) const {
-  return std::clamp((*player_->playerData).*upgradePaths[path].count, 0, UpgradePath::length);
+  return upgradePaths[path].bought(*player_->playerData);
 }
 
 bool UpgradesController::isForSale(int path, int step) const {
-  return step < UpgradePath::length && step == bought(path) &&
-         player_->starsAvailable() >= UpgradePath::cost(step);
+  return step == bought(path) && upgradePaths[path].isNextForSale(*player_);
 }
 
-bool UpgradesController::isAnUpgradeAvailable() const {
-  for (int path = 0; path < static_cast<int>(upgradePaths.size()); ++path)
-    if (isForSale(path, bought(path))) return true;
-  return false;
+int UpgradesController::stars() const {
+  return player_->starsAvailable();
 }
 
 UpgradesController::Place UpgradesController::suggestion() const {

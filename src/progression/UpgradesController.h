@@ -11,16 +11,16 @@ class UpgradesController : public Bean {
  public:
   void wire(Wiring& wiring) override;
 
-  void begin();  // a visit, which `undo` goes back to
-  void end();    // saves what has changed in it
+  // A visit, which `undo` goes back to. It ends with UPGRADES_CLOSE, which saves what has changed in it.
+  void begin();
 
   void buy(int path);  // its next step, which must be for sale
-  void undo();
-  void reset();  // takes back every step ever bought, for all its stars
+  bool undo();         // false: nothing has changed
+  void reset();        // takes back every step ever bought, for all its stars
 
   int bought(int path) const;
   bool isForSale(int path, int step) const;
-  bool isAnUpgradeAvailable() const;
+  int stars() const;  // to spend
 
   struct Place {
     int path = 0, step = 0;
@@ -38,6 +38,7 @@ class UpgradesController : public Bean {
   GameDataController* player_ = nullptr;
   State atBegin_;
 
+  void end();
   State state() const;
   void restore(const State& state);
 };

@@ -46,12 +46,7 @@ void MenuPanels::wire(Wiring& wiring) {
   panel(Panel::quests, MenuStateEvent::QUESTS_OPEN, MenuStateEvent::QUESTS_CLOSE,
         {.place = Place::popUp, .dimmed = true});
   panel(Panel::upgrades, MenuStateEvent::UPGRADES_OPEN, MenuStateEvent::UPGRADES_CLOSE,
-        {.place = Place::popUp,
-         .centred = true,
-         .dimmed = true,
-         .state = UPGRADES,
-         .from = MAIN_MENU,
-         .after = MAIN_MENU});
+        {.place = Place::popUp, .dimmed = true, .state = UPGRADES, .from = MAIN_MENU, .after = MAIN_MENU});
   panel(Panel::dailyQuests, MenuStateEvent::DAILY_QUESTS_OPEN, MenuStateEvent::DAILY_QUESTS_CLOSE, {});
   panel(Panel::messaging, MenuStateEvent::MESSAGING_OPEN, MenuStateEvent::MESSAGING_CLOSE,
         {.blocksMap = true});
@@ -93,7 +88,7 @@ void MenuPanels::open(Panel panel) {
   if (rule.dimmed) hub_->addBlackBackground();
   if (rule.blocksMap) setMapTouchable(false);
   if (rule.place == Place::stack) send(GameEvent::ADD_VIEW, view);
-  if (rule.place == Place::popUp) root_->addPopUp(view, {.modal = true, .centred = rule.centred});
+  if (rule.place == Place::popUp) root_->addPopUp(view, {.modal = true});
   if (rule.place == Place::root) root_->addChild(view);
 }
 

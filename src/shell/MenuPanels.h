@@ -52,7 +52,6 @@ class MenuPanels : public Bean {
   enum class Place { stack, popUp, root, byCommand };  // byCommand: whoever hears the event too puts it there
   struct Rule {
     Place place = Place::stack;
-    bool centred = false;
     bool dimmed = false;
     bool blocksMap = false;       // the map beneath takes no touches meanwhile
     bool overInGameMenu = false;  // the in-game menu gives way, and play stays paused

@@ -6,6 +6,7 @@
 #include "player/GameDataController.h"
 #include "player/Player.h"
 #include "progression/UpgradesController.h"
+#include "words/MenuStateEvent.h"
 
 namespace {
 using Place = UpgradesController::Place;
@@ -31,7 +32,7 @@ struct UpgradesTest : testing::Test {
   }
   long savesAtTheEnd() {
     world.events.clear();
-    upgrades.end();
+    world.send(MenuStateEvent::UPGRADES_CLOSE);
     return world.count("savePlayerProgress");
   }
 };
@@ -60,7 +61,7 @@ TEST_F(UpgradesTest, SellsTheNextStepOfAPathToWhoeverHasTheStars) {
     earn(c.stars);
     setCounts(c.bought);
     EXPECT_EQ(upgrades.isForSale(c.place.path, c.place.step), c.isForSale);
-    EXPECT_EQ(upgrades.isAnUpgradeAvailable(), c.isAnyForSale);
+    EXPECT_EQ(isAnUpgradeAvailable(player), c.isAnyForSale);
   }
 }
 
@@ -75,7 +76,7 @@ TEST_F(UpgradesTest, SuggestsTheFirstPathThatGoesOn) {
 TEST_F(UpgradesTest, APurchaseIsPaidForAtOnce) {
   earn(540);
   upgrades.begin();
-  for (int steps = 1; upgrades.isAnUpgradeAvailable(); ++steps) {
+  for (int steps = 1; isAnUpgradeAvailable(player); ++steps) {
     ASSERT_LE(steps, 24);
     const Place next = upgrades.suggestion();
     const int before = player.starsAvailable();
@@ -93,7 +94,7 @@ TEST_F(UpgradesTest, UndoGoesBackToTheBeginningAndResetToNothing) {
   upgrades.begin();
   upgrades.buy(0);
   upgrades.buy(0);
-  upgrades.end();
+  world.send(MenuStateEvent::UPGRADES_CLOSE);
 
   upgrades.begin();
   upgrades.buy(2);
