@@ -15,6 +15,7 @@ class PlayModeMediator : public Bean {
   PlayModeVO playModeVO;
   const std::string& currentState() const { return currentState_; }  // one of PlayModeState
   PlayModeView* view = nullptr;
+  const View* modeView() const { return modeView_.get(); }  // the goal of this level; null without a panel
 
  private:
   std::string currentState_;

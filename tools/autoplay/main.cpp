@@ -18,7 +18,8 @@
 #include "board/BoardText.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
-#include "engine/display/DisplayObject.h"
+#include "engine/display/DisplayContainer.h"
+#include "level/PlayModeMediator.h"
 #include "shell/Game.h"
 
 namespace {
@@ -197,7 +198,7 @@ class Session {
       if (moves == 0) return;
       const auto move = player.choose();
       std::string fault = rests ? player.fault() : "the board never comes to rest";
-      if (fault.empty() && turn == 1 && !isOpenBoard()) fault = leftovers();
+      if (fault.empty() && turn == 1 && !isOpenBoard()) fault = leftovers(game);
       if (fault.empty() && !move) {
         if (isOpenBoard()) {
           ++tally_.lost;
@@ -222,9 +223,17 @@ class Session {
     }
   }
 
-  // A level begins with the same number of display nodes each time.
-  std::string leftovers() {
-    const int nodes = DisplayObject::alive();
+  static int nodesIn(const DisplayObject& node) {
+    int count = 1;
+    if (const auto* container = dynamic_cast<const DisplayContainer*>(&node))
+      for (const auto& child : container->children()) count += nodesIn(*child);
+    return count;
+  }
+
+  // A level begins with the same number of display nodes each time. Only its goal may be drawn by chance.
+  std::string leftovers(Game& game) {
+    const DisplayObject* goal = game.get<PlayModeMediator>().modeView();
+    const int nodes = DisplayObject::alive() - (goal ? nodesIn(*goal) : 0);
     if (nodesAtStart_ == 0) nodesAtStart_ = nodes;
     return nodes <= nodesAtStart_ ? ""
                                   : std::to_string(nodes - nodesAtStart_) + " display nodes are left over";
