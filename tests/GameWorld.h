@@ -13,6 +13,7 @@
 #include "engine/text/Label.h"
 #include "engine/ui/SlicedImage.h"
 #include "hand/Hand.h"
+#include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
 #include "words/PlayerDataEvent.h"
@@ -45,6 +46,9 @@ class GameWorld {
       auto& storage = get<LocalStorageController>();
       storage.createNewProfileEntity("Robin");
       send(PlayerDataEvent::PROFILE_SELECTED, storage.currentProfileEntity());
+      auto& player = get<GameDataController>();
+      player.playerData->messagingSystemActive = false;  // the mentor waits to be asked
+      player.savePlayerProgress();
     }
     game_->engine.wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });
   }

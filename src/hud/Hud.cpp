@@ -12,6 +12,7 @@
 #include "hud/MessagingController.h"
 #include "hud/PiecesFallWhenOutOfTimeCommand.h"
 #include "hud/ReplenishHeartsController.h"
+#include "hud/TipsMediator.h"
 #include "hud/TurnModeMediator.h"
 #include "hud/VerticalTimerMediator.h"
 #include "shell/GameViews.h"
@@ -25,6 +26,7 @@ void addHud(Container& wiring) {
   wiring.bean<VerticalTimerMediator>();
   wiring.bean<AlertQueMediator>();
   wiring.bean<Announcements>();
+  wiring.bean<TipsMediator>();
   wiring.bean<MessagingController>();
   wiring.bean<ReplenishHeartsController>();
   wiring.command<ShowLevelGoalCommand>(CommandEvent::SHOW_LEVEL_GOAL);
@@ -33,6 +35,7 @@ void addHud(Container& wiring) {
   auto& views = wiring.get<GameViews>();
   views.set<HudView>(GameViews::hud);
   views.set<AlertQueView>(GameViews::alertQue);
+  views.set<TipsView>(GameViews::tips);
   auto& panels = wiring.get<MenuPanels>();
   panels.set<LevelFailedView>(Panel::levelFailed);
   panels.set<MenuOptionsView>(Panel::options);

@@ -8,7 +8,7 @@ constexpr int stepsEach = 6;
 constexpr const char* poses[] = {"Welcoming", "Warning", "Delighted", "Sorrowful"};
 }  // namespace
 
-Mentor::Mentor(const Assets& assets) : assets_(assets) {
+Mentor::Mentor(const Assets& assets, SoundDevice& device) : assets_(assets), device_(device) {
   touchable = false;
 }
 
@@ -18,18 +18,27 @@ void Mentor::setPose(Pose pose) {
   silence();
 }
 
-void Mentor::speak() {
+void Mentor::speak(const std::string& line, double volume) {
   steps_ = 0;
   on(DisplayEvent::STEP, this, &Mentor::moveLips);
+  const auto ended = [mentor = std::weak_ptr(shared_from_this())] {
+    if (const auto speaker = mentor.lock()) static_cast<Mentor&>(*speaker).shutMouth();
+  };
+  voice_ = device_.play(line, {.volume = volume, .ended = ended, .speaks = true});
 }
 
 void Mentor::silence() {
+  device_.stop(voice_);
+  shutMouth();
+}
+
+void Mentor::shutMouth() {
   setPicture(pictures_[0]);
   off(DisplayEvent::STEP, this);
 }
 
 void Mentor::moveLips() {
   const std::size_t syllable = steps_++ / stepsEach;
-  if (syllable >= syllables.size()) return silence();
+  if (syllable >= syllables.size()) return shutMouth();
   setPicture(pictures_[syllables[syllable] == '1']);
 }

@@ -1,7 +1,9 @@
 #pragma once
 #include <array>
+#include <string>
 
 #include "engine/display/Image.h"
+#include "engine/sound/SoundDevice.h"
 
 class Assets;
 
@@ -9,16 +11,19 @@ class Assets;
 class Mentor : public Image {
  public:
   enum class Pose { welcoming, warning, delighted, sorrowful };
-  explicit Mentor(const Assets& assets);
+  Mentor(const Assets& assets, SoundDevice& device);
 
   void setPose(Pose pose);
-  void speak();  // moves his lips for the length of a sentence or two
+  void speak(const std::string& line, double volume);  // his lips move as long as it lasts
   void silence();
 
  private:
   const Assets& assets_;
+  SoundDevice& device_;
+  SoundDevice::Channel voice_ = SoundDevice::Channel::none;
   std::array<PictureRef, 2> pictures_;  // with his mouth shut, and open
   int steps_ = 0;
 
   void moveLips();
+  void shutMouth();
 };

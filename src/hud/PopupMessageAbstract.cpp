@@ -37,7 +37,7 @@ void PopupMessageAbstract::postConstruct() {
   touchable = false;
   build(question);
 
-  mentor_ = make<Mentor>(*assets_);
+  mentor_ = make<Mentor>(*assets_, *device_);
   mentor_->setPose(question.pose);
   mentor_->moveTo(mentorX, mentorHiddenY);
   stage()->addChild(mentor_);
@@ -62,26 +62,13 @@ void PopupMessageAbstract::build(const Question& question) {
 void PopupMessageAbstract::appear() {
   tween(clocks_->global, *this, 0.33, Ease::cubicOut)->delay(0.167).fadeTo(1).onComplete([this] {
     touchable = true;
-    speak();
+    mentor_->speak(line_, sound_->voVolume());
   });
-}
-
-void PopupMessageAbstract::speak() {
-  mentor_->speak();
-  const auto silence = [mentor = std::weak_ptr(mentor_)] {
-    if (const auto speaker = mentor.lock()) speaker->silence();
-  };
-  voice_ = device_->play(line_, {.volume = sound_->voVolume(), .ended = silence, .speaks = true});
-}
-
-void PopupMessageAbstract::fallSilent() {
-  device_->stop(voice_);
-  mentor_->silence();
 }
 
 void PopupMessageAbstract::press(bool okay) {
   touchable = false;
-  fallSilent();
+  mentor_->silence();
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   pressed(okay);
   if (!okay) return leave(Answer::cancel);
@@ -109,6 +96,6 @@ void PopupMessageAbstract::leave(Answer answer) {
 }
 
 void PopupMessageAbstract::preDestroy() {
-  fallSilent();
+  mentor_->silence();
   mentor_->dispose();
 }

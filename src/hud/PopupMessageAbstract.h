@@ -2,7 +2,6 @@
 #include <string>
 
 #include "engine/display/View.h"
-#include "engine/sound/SoundDevice.h"
 #include "hud/Mentor.h"
 
 class Assets;
@@ -11,6 +10,7 @@ class GameBoardMediator;
 class GameDataController;
 class LumarixTheme;
 class SoundController;
+class SoundDevice;
 struct Clocks;
 
 // A question that the mentor puts to the player: he rises, a panel fades in, he speaks. The answer counts
@@ -52,13 +52,10 @@ class PopupMessageAbstract : public View {
 
   std::shared_ptr<Mentor> mentor_;
   std::string line_;
-  SoundDevice::Channel voice_ = SoundDevice::Channel::none;
   bool refillsHearts_ = false, refilling_ = false, restarts_ = false;
 
   void build(const Question& question);
   void appear();
-  void speak();
-  void fallSilent();
   void press(bool okay);
   void heartsRefilled();
   void leave(Answer answer);

@@ -41,7 +41,7 @@ void TransitionGameAnimationMediator::viewAdded(TransitionGameAnimationView& vie
         slam();
         clocks_->global.delay(0.15, only([this] { send(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE); }));
         addGoldBarsToDisplay();
-        if (player_->playerData->messagingSystemActive) showTip();
+        showTip();
       }));
 }
 
@@ -67,7 +67,10 @@ void TransitionGameAnimationMediator::slam() {
 void TransitionGameAnimationMediator::showTip() {
   // A third for each category, however many tips it has.
   const auto& tips = tips_->categories[random_->below(static_cast<int>(tips_->categories.size()))];
-  view_->setUpNextTip(tips[random_->below(static_cast<int>(tips.size()))]);
+  const LoadingTip& tip = tips[random_->below(static_cast<int>(tips.size()))];
+  // Drawn for all, so that the same chance follows whether a player wants tips or not.
+  if (!player_->playerData->messagingSystemActive) return;
+  view_->setUpNextTip(tip);
   view_->tip->opacity = 0;
   tween(clocks_->global, *view_->tip, 0.15)->fadeTo(1);
 }

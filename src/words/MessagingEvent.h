@@ -3,6 +3,7 @@
 
 // The tips that the mentor gives.
 namespace MessagingEvent {
+inline constexpr EventType<> CLOSE_TIP_REQUEST{"closeTipRequest"};  // the player has read it
 inline constexpr EventType<> CURRENT_TIP_REMOVED{"currentTipRemoved"};
 inline constexpr EventType<> EOL_TIP_REQUEST{
     "eolTipRequest"};  // the tip that closes a won level, if there is one

@@ -144,6 +144,7 @@ TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
     for (Image* mark : marks()) text += mark->visible ? "on " : "off ";
     return text;
   };
+  world.record().messagingSystemActive = true;
   world.tapButton("OPTIONS");
   world.advance(1);
   EXPECT_EQ(shown(), "50 50 50 on on ");

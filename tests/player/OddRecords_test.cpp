@@ -51,6 +51,7 @@ TEST(OddRecords, CanBePlayedOn) {
     ASSERT_TRUE(world.advanceUntil(onTheMap));
     world.advance(2);
     EXPECT_EQ(world.get<LocalStorageController>().currentProfileEntity()->name, "Ann");
+    world.get<GameDataController>().playerData->messagingSystemActive = false;
     int& reached = world.get<GameDataController>().playerData->playerHighestLevel;
     reached = std::max(reached, 2);
     world.get<LevelSelectMapMediator>().chooseLevel(2);

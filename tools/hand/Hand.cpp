@@ -52,7 +52,9 @@ void Hand::beginLevel(int level) {
   auto& levels = game_.get<MapDataSourceController>();
   if (!levels.hasLevel(level)) throw std::runtime_error("there is no level " + std::to_string(level));
   levels.setMapIndex(level);
-  game_.get<GameDataController>().playerData->playerLevel = level;
+  PlayerDataVO& player = *game_.get<GameDataController>().playerData;
+  player.playerLevel = level;
+  player.messagingSystemActive = wantsTips;
   game_.engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
 }
 

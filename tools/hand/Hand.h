@@ -21,6 +21,9 @@ class Hand : public Finger {
   // By default a load lasts the same number of steps, however long the disk takes.
   explicit Hand(Game& game, std::function<void()> step = {});
 
+  // In the levels that it begins the mentor holds his tongue, unless a play is about his tips.
+  bool wantsTips = false;
+
   // Until the map is to be seen and takes touches.
   void waitForMap();
   // Begins a level from the map, past its goal panel; the shutters are still to close.

@@ -37,6 +37,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   reach 23                   lets the player have won the levels before, and shows the map anew
   reach 23 now               the same, and the icon has yet to walk there: it begins behind the gates
   night                      makes it night, on the map and in the levels that follow
+  tips                       the mentor gives tips in the levels that follow
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
@@ -99,6 +100,7 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     showMapAnew();
     if (!record.justFinishedLevel) hand.waitForMap();
   });
+  script.add("tips", [&](auto&) { hand.wantsTips = true; });
   script.add("level", [&](const std::vector<std::string>& words) { hand.enterLevel(number(words, 0)); });
   script.add("rest", [&](auto&) { hand.waitForRest(); });
   script.add("swap", [&](const std::vector<std::string>& words) {

@@ -1,0 +1,171 @@
+#include "hud/NpcMessage.h"
+
+#include <string>
+
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
+#include "engine/display/Image.h"
+#include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
+#include "hud/Mentor.h"
+#include "media/SoundController.h"
+#include "player/GameDataController.h"
+#include "themes/LumarixTheme.h"
+#include "words/MessagingEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
+
+namespace {
+constexpr double fadeSeconds = 0.5;
+constexpr int lines = 5;  // that he may begin with
+
+// What the file says about a node's place and look, and about where a tween takes it.
+constexpr struct {
+  const char* name;
+  Property property;
+  double unit;  // places count in units of their own
+} tipAttributes[] = {{"x", Property::x, 1.28},        {"y", Property::y, 1.28},
+                     {"rot", Property::rotation, 1},  {"alpha", Property::opacity, 1},
+                     {"scaleX", Property::scaleX, 1}, {"scaleY", Property::scaleY, 1}};
+
+void placeAsTold(DisplayObject& node, pugi::xml_node element) {
+  for (const auto& [name, property, unit] : tipAttributes)
+    if (const auto value = element.attribute(name)) node.set(property, value.as_double() * unit);
+}
+
+void aimAsTold(Tween& tween, pugi::xml_node target) {
+  for (const auto& [name, property, unit] : tipAttributes)
+    if (const auto value = target.attribute(name)) tween.to(property, value.as_double() * unit);
+}
+
+std::string linesOf(pugi::xml_attribute text) {
+  std::string lines = text.value();
+  for (std::size_t at; (at = lines.find("\\n")) != std::string::npos;) lines.replace(at, 2, "\n");
+  return lines;
+}
+}  // namespace
+
+void NpcMessage::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(board_);
+  wiring.inject(clocks_);
+  wiring.inject(device_);
+  wiring.inject(player_);
+  wiring.inject(sound_);
+  wiring.inject(theme_);
+}
+
+void NpcMessage::postConstruct() {
+  for (const pugi::xml_node element : tip_.children("arw")) {
+    Image& arrow = addArrow(element.attribute("clip").value() == std::string("AnimArrowLarge"));
+    placeAsTold(arrow, element);
+    arrow.opacity = 0;
+  }
+  addPanel(tip_.child("pnl"));
+  const pugi::xml_node mentor = tip_.child("chr");
+  mentor_ = &add<Mentor>(*assets_, *device_);
+  mentor_->setPose(Mentor::Pose::welcoming);
+  placeAsTold(*mentor_, mentor);
+  const auto rise = tween(clocks_->global, *mentor_, mentor.attribute("dur").as_double(), Ease::backOut);
+  aimAsTold(*rise, mentor.child("tm"));
+  rise->onComplete([this] { entered(); });
+}
+
+void NpcMessage::addPanel(pugi::xml_node element) {
+  panel_ = &add<DisplayContainer>();
+  placeAsTold(*panel_, element);
+  panel_->opacity = 0;
+  panel_->touchable = false;
+  theme_->image(*panel_, "MessagingPanels/Panel_0000");
+  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_TITLE, element.attribute("title").value(), {41, 40, 377});
+  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_DETAILS, linesOf(element.attribute("desc")),
+                {41, 88, 377, 150});
+  addCheckBox();
+  theme_->button(*panel_, Style::BUTTON_HC_JADE_SMALL, "OKAY", {262, 248, 150})
+      .on(ControlEvent::TRIGGERED, this, [this] {
+        panel_->touchable = false;
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+        bubble(MessagingEvent::CLOSE_TIP_REQUEST);
+      });
+}
+
+void NpcMessage::addCheckBox() {
+  constexpr Point place{50, 252};
+  auto& box = theme_->button(*panel_, {"MessagingCheckbox/Checkbox_0000"}, place);
+  auto& mark = theme_->image(*panel_, "MessagingCheckbox/Check_0000", place);
+  mark.visible = player_->playerData->messagingSystemActive;
+  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_DETAILS, "Show Tips", {92, 257, 110});
+  box.on(ControlEvent::TRIGGERED, this, [this, &mark] {
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_CHECKBOX);
+    mark.visible = !mark.visible;
+    bubble(mark.visible ? MessagingEvent::MESSAGING_ENABLED : MessagingEvent::MESSAGING_DISABLED);
+  });
+}
+
+// It beats for as long as it exists.
+Image& NpcMessage::addArrow(bool large) {
+  auto& arrow = theme_->image(*this, large ? "MessagingArrowLarge/0000" : "MessagingArrowSmall/0000");
+  arrow.setPivot(large ? 35 : 17.5, large ? 80 : 36);
+  tween(clocks_->global, arrow, 0.45, Ease::quadInOut)->to(Property::scaleY, 0.9).repeat(0, true);
+  arrows_.push_back(&arrow);
+  return arrow;
+}
+
+void NpcMessage::entered() {
+  panel_->touchable = true;
+  tween(clocks_->global, *panel_, fadeSeconds, Ease::cubicOut)->fadeTo(1);
+  const int line = 1 + tip_.attribute("id").as_int() % lines;
+  mentor_->speak("VO_VZR_Tip_" + std::to_string(line), sound_->voVolume());
+  if (tip_.attribute("flag").value() == std::string("findCollectItemLocation")) pointAtTreasure();
+  showArrow(0);
+}
+
+void NpcMessage::showArrow(std::size_t index) {
+  if (index >= arrows_.size()) return;
+  tween(clocks_->global, *arrows_[index], fadeSeconds, Ease::cubicOut)->fadeTo(1).onComplete([this, index] {
+    showArrow(index + 1);
+  });
+}
+
+// A column of arrows leads from the lowest treasure down to the pool.
+void NpcMessage::pointAtTreasure() {
+  const GameItem* treasure = nullptr;
+  for (int row = 0; row < GameBoardModel::rows; ++row)
+    for (int column = 0; column < GameBoardModel::columns; ++column)
+      if (const auto* item = board_->item(column, row); item && item->kind == GameItem::Kind::collectItem)
+        treasure = item;
+  if (!treasure) return;
+  const Point from = treasure->originIn(*this);
+  for (double y = from.y + 86; y < 650; y += GameBoardModel::spacing) {
+    Image& arrow = addArrow(false);
+    arrow.moveTo(from.x + 28, y);
+  }
+  raise(*panel_);
+  raise(*mentor_);
+}
+
+void NpcMessage::closeAnimation() {
+  mentor_->silence();
+  panel_->touchable = false;
+  std::vector<DisplayObject*> fading(arrows_.begin(), arrows_.end());
+  fading.push_back(panel_);
+  for (DisplayObject* node : fading) {
+    node->stopTweens();
+    tween(clocks_->global, *node, fadeSeconds, Ease::linear)->fadeTo(0);
+  }
+  const pugi::xml_node mentor = tip_.child("chr");
+  const auto sink = tween(clocks_->global, *mentor_, mentor.attribute("dur").as_double(), Ease::backIn);
+  aimAsTold(*sink, mentor);
+  sink->onComplete([this] { gone(); });
+}
+
+void NpcMessage::preDestroy() {
+  mentor_->silence();
+}
+
+void NpcMessage::gone() {
+  const auto alive = shared_from_this();  // what follows may bring the next tip, or end the level
+  if (tip_.attribute("e").value() == std::string("eol")) bubble(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+  bubble(MessagingEvent::CURRENT_TIP_REMOVED);
+  dispose();
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <memory>
+#include <pugixml.hpp>
+
+#include "engine/display/View.h"
+#include "engine/wiring/Container.h"
+
+class NpcMessage;
+
+// Lies over all else of a level and holds the tip that is being shown.
+class TipsView : public View {};
+
+// Puts the mentor's tips on the screen, one at a time.
+class TipsMediator : public Bean {
+ public:
+  void wire(Wiring& wiring) override;
+
+  bool isReady() const { return view_ != nullptr; }  // a level is shown
+  // Takes the place of the one before, which may still be leaving.
+  void show(pugi::xml_node tip);
+  void close();   // it leaves, and says so with "currentTipRemoved"
+  void remove();  // at once, silently
+
+ private:
+  TipsView* view_ = nullptr;
+  std::shared_ptr<NpcMessage> tip_;
+
+  void viewAdded(TipsView& view) { view_ = &view; }
+  void viewRemoved(TipsView&);
+};
