@@ -10,6 +10,20 @@
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 
+namespace {
+// Line after line across the beams, so that what fires on the way does so early.
+std::vector<BoardRules::Place> threeLines(BoardRules::Place centre, bool alongColumn) {
+  std::vector<BoardRules::Place> cells;
+  for (int along = 0; along < BoardRules::columns; ++along)
+    for (const int beside : {-1, 0, 1}) {
+      const BoardRules::Place cell = alongColumn ? BoardRules::Place{centre.column + beside, along}
+                                                 : BoardRules::Place{along, centre.row + beside};
+      if (BoardRules::isInside(cell)) cells.push_back(cell);
+    }
+  return cells;
+}
+}  // namespace
+
 void Rainbow::wire(Wiring& wiring) {
   wiring.inject(cellHit_);
   wiring.inject(clocks_);
@@ -29,16 +43,18 @@ void Rainbow::fire(const FireRainbowVO& request) {
   send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{gem.x, gem.y}, std::string(texts_->textOf(Special::rainbow))});
   cellHit_->burnUp(gem);
   lights_->stretchBeams(centre, alongColumn);
-  run_->delay(clocks_->game, GemLights::beamsStrike,
-              [this, centre, alongColumn] { strike(centre, alongColumn); });
+  const auto cells = threeLines(centre, alongColumn);
+  run_->playTimer(
+      150, [this, cells] { tremble(cells); }, 4);
+  run_->delay(clocks_->game, GemLights::beamsStrike, [this, cells] { strike(cells); });
 }
 
-void Rainbow::strike(BoardRules::Place centre, bool alongColumn) {
-  for (int along = 0; along < BoardRules::columns; ++along)
-    for (const int beside : {-1, 0, 1}) {
-      const BoardRules::Place cell = alongColumn ? BoardRules::Place{centre.column + beside, along}
-                                                 : BoardRules::Place{along, centre.row + beside};
-      if (BoardRules::isInside(cell)) cellHit_->hit(cell, Hitter::rainbow);
-    }
+void Rainbow::tremble(const std::vector<BoardRules::Place>& cells) {
+  for (const BoardRules::Place cell : cells)
+    if (GameItem* item = model_->item(cell.column, cell.row)) item->animateItemShake();
+}
+
+void Rainbow::strike(const std::vector<BoardRules::Place>& cells) {
+  for (const BoardRules::Place cell : cells) cellHit_->hit(cell, Hitter::rainbow);
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
 }

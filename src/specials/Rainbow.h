@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "engine/wiring/Container.h"
 #include "words/BoardRules.h"
 
@@ -25,5 +27,6 @@ class Rainbow : public Bean {
   MegaTextDataController* texts_ = nullptr;
 
   void fire(const FireRainbowVO& request);
-  void strike(BoardRules::Place centre, bool alongColumn);
+  void tremble(const std::vector<BoardRules::Place>& cells);
+  void strike(const std::vector<BoardRules::Place>& cells);
 };
