@@ -29,10 +29,12 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
                                             "MAP_ButtonScroll/up_0000",
                                             "Map_ButtonClose/Up_0000",
                                             "DONE",
-                                            "MAP_Buttons/ButtonShopUp_0000"};
+                                            "MAP_Buttons/ButtonShopUp_0000",
+                                            "MAP_Buttons/ButtonQuestUp_0000",
+                                            "MAP_Buttons/ButtonUpgradeUp_0000"};
   const std::vector<std::string> closers = {"OKAY", "CANCEL", "Map_ButtonClose/Up_0000"};
   const std::size_t layers = world.game().root->size();
-  for (int round = 0; round < 15; ++round) {
+  for (int round = 0; round < 25; ++round) {
     PlayerDataVO& record = *world.get<GameDataController>().playerData;
     record.playerGold = 20000;
     record.playerDiscs = 2;
@@ -74,7 +76,8 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
   }
   // Or nothing was tried.
   for (const char* event : {"changePlayerProfileLevelSelectMap", "startKeyUnlockAnimation", "levelLockedOpen",
-                            "menuStateEvent/heartOpen", "showShop", "profileSelected"})
+                            "menuStateEvent/heartOpen", "showShop", "profileSelected",
+                            "menuStateEvent/questsOpen", "upgradesOpen"})
     EXPECT_GT(world.count(event), 2) << event;
   map.chooseLevel(1);
   world.advance(1);
