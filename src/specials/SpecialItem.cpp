@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/ItemKit.h"
+#include "engine/Random.h"
 #include "engine/motion/Clocks.h"
 #include "media/EmbedParticles1x.h"
 #include "words/Constants.h"
@@ -54,6 +55,15 @@ void SpecialItem::emit(const ParticleStyle& style, const char* picture, Point pl
 }
 
 void SpecialItem::starFireGemEffect() {
+  // It stands in its fire: light alone would be lost on a yellow gem.
+  auto fire = kit().clip("VFX_Starfire/", 12);
+  fire->setPivot(heart.x, heart.y);
+  fire->setScale(1.3);
+  fire->moveTo(heart.x, heart.y - 6);
+  fire->setFrame(kit().random().below(std::max(1, fire->frameCount())));
+  addChildAt(fire, 0);
+  kit().clocks().game.add(*fire);
+  fire->play();
   emit(EmbedParticles1x::ParticleXML, "particleTexture", foot, 180);
   emit(EmbedParticles1x::StarFireGemXML, "Twinkle", heart, 180);
 }
