@@ -1,6 +1,8 @@
 #include "level/LevelCheck.h"
 
 #include <algorithm>
+#include <cstdio>
+#include <cstdlib>
 #include <set>
 
 #include "board/GameBoardModel.h"
@@ -38,6 +40,54 @@ bool hasRoomForARun(const Cells& cells) {
     return (cells.contains({x + 1, y}) && cells.contains({x + 2, y})) ||
            (cells.contains({x, y + 1}) && cells.contains({x, y + 2}));
   });
+}
+
+// What lies on the floor or stands in place of a piece.
+struct Danger {
+  std::string_view clip;
+  bool fillsCell;  // nothing else that does may be there
+};
+constexpr Danger dangers[] = {{"TileShadow", true},    {"TileMagicBarrier", true}, {"TileDud", true},
+                              {"TileDudNS", false},    {"TileFlip", true},         {"TilePrison", true},
+                              {"TileWhirlpool", false}};
+
+bool isRatio(const std::string& text) {
+  int part = 0, of = 0, end = 0;
+  return std::sscanf(text.c_str(), "%d:%d%n", &part, &of, &end) == 2 && text.c_str()[end] == 0 && part >= 0 &&
+         of > 0;
+}
+
+template <class Require>
+void checkDangers(const LevelElement& level, const Cells& floor, Require require) {
+  const auto at = [](std::pair<int, int> cell) {
+    return " at " + std::to_string(cell.first) + ", " + std::to_string(cell.second);
+  };
+  Cells filled;
+  std::set<int> whirled;  // columns
+  for (pugi::xml_node element : level.items("special")) {
+    const std::string clip = element.attribute("clip").value();
+    const auto danger = std::ranges::find(dangers, clip, &Danger::clip);
+    if (danger == std::end(dangers)) continue;
+    const std::pair cell{LevelElement::number(element, "x"), LevelElement::number(element, "y")};
+    require(floor.contains(cell), clip + " where no cell is" + at(cell));
+    if (danger->fillsCell) require(filled.insert(cell).second, "two dangers in one cell" + at(cell));
+    if (clip != "TileWhirlpool") continue;
+    const auto target = LevelElement::split(element.attribute("target").value());
+    const std::pair end{std::atoi(target[0].c_str()), target.size() == 2 ? std::atoi(target[1].c_str()) : 0};
+    require(floor.contains(end), "a whirlpool that leads nowhere" + at(cell));
+    // Else pieces could go round for ever.
+    require(whirled.insert(cell.first).second && whirled.insert(end.first).second,
+            "a second whirlpool in one column" + at(cell));
+  }
+  if (level.flag("shadowtileactive"))
+    require(2 * level.integer("shadowtilemaxcount") <= static_cast<int>(floor.size()),
+            "shadow may take more than half of the board");
+  for (pugi::xml_node element : level.node().children("g"))
+    if (element.attribute("clip").value() == std::string_view("TileWraith"))
+      for (const char* chance : {"turn", "action"})
+        require(isRatio(element.attribute(chance).value()) ||
+                    (chance[0] == 't' && LevelElement::number(element, "spawn") != 1),
+                std::string("a wraith's chance is no ratio: ") + chance);
 }
 }  // namespace
 
@@ -94,6 +144,7 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
               "a precious tile where no cell is at " + std::to_string(x) + ", " + std::to_string(y));
   require(hasRoomForARun(layers[0]), "it has no room for three in a line");
   for (std::string& fault : Placement::faultsOf(level)) faults.push_back(std::move(fault));
+  checkDangers(level, layers[0], require);
 
   for (pugi::xml_node blocker : level.items("blocker")) {
     const std::string name = blocker.attribute("clip").value();

@@ -48,6 +48,9 @@ TEST(LevelCheckTest, NamesWhatIsWrong) {
        "no lock is a TB_Ice of 3 hits at 2, 1"},
       {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
        "</gl><g type='blocker' clip='TB_Ice' f='1' x='2' y='2'/><gl>", "a lock where no cell is at 2, 2"},
+      {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1' shadowtileactive='1' "
+       "shadowtilemaxcount='2'",
+       "", "shadow may take more than half of the board"},
   };
   for (const auto& c : cases) {
     pugi::xml_document file;
@@ -58,6 +61,34 @@ TEST(LevelCheckTest, NamesWhatIsWrong) {
         ("<lvl " + std::string(c.attributes) + "><gl>" + row + c.tiles + "</gl></lvl>").c_str()));
     const auto faults = faultsOf({file.child("lvl"), file.child("lvl")}, false);
     EXPECT_NE(std::find(faults.begin(), faults.end(), c.fault), faults.end()) << c.fault;
+  }
+}
+
+TEST(LevelCheckTest, KnowsWhichDangersCanLieWhere) {
+  const struct {
+    const char* things;
+    const char* fault;  // none: all is well
+  } cases[] = {
+      {"<g type='special' clip='TileFlip' x='1' y='1'/><g type='special' clip='TileDudNS' x='1' y='1'/>",
+       nullptr},
+      {"<g type='special' clip='TileShadow' x='4' y='1'/>", "TileShadow where no cell is at 4, 1"},
+      {"<g type='special' clip='TileFlip' x='2' y='1'/><g type='special' clip='TilePrison' x='2' y='1'/>",
+       "two dangers in one cell at 2, 1"},
+      {"<g type='special' clip='TileWhirlpool' x='1' y='1' target='3,1'/>", nullptr},
+      {"<g type='special' clip='TileWhirlpool' x='1' y='1' target='3'/>",
+       "a whirlpool that leads nowhere at 1, 1"},
+      {"<g type='special' clip='TileWhirlpool' x='1' y='1' target='1,1'/>",
+       "a second whirlpool in one column at 1, 1"},
+      {"<g clip='TileWraith' spawn='1' turn='1:3' max='1' action='often'/>",
+       "a wraith's chance is no ratio: action"},
+  };
+  for (const auto& c : cases) {
+    pugi::xml_document file;
+    std::string text = "<lvl lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'><gl>";
+    for (const char* x : {"1", "2", "3"}) text += std::string("<g type='tile' idx='0' y='1' x='") + x + "'/>";
+    ASSERT_TRUE(file.load_string((text + "</gl>" + c.things + "</lvl>").c_str()));
+    const auto faults = faultsOf({file.child("lvl"), file.child("lvl")}, false);
+    EXPECT_EQ(faults, c.fault ? std::vector<std::string>{c.fault} : std::vector<std::string>{}) << c.things;
   }
 }
 }  // namespace

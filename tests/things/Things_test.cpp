@@ -155,7 +155,7 @@ TEST(ThingsTest, TheLevelCheckNamesWhatNoBoardCouldGive) {
       {shield("TileOrion", 1, 1), "nothing is called \"TileOrion\" at 1, 1"},
       {thing("special", "TileSOF", 1, 1), "a shield that keeps nothing at 1, 1"},
       {thing("special", "TilePlus5", 1, 1), "a badge that gives nothing at 1, 1"},
-      {thing("special", "TileShadow", 9, 9) + shield("Gem_Rainbow", 1, 1), nullptr},
+      {thing("special", "TileShadow", 3, 1) + shield("Gem_Rainbow", 1, 1), nullptr},
   };
   for (const auto& [things, fault] : cases) {
     pugi::xml_document file;

@@ -1,0 +1,220 @@
+#include <gtest/gtest.h>
+
+#include "board/MatchPiece.h"
+#include "level/LevelModeController.h"
+#include "level/LevelWorld.h"
+#include "tiles/FlipTiles.h"
+#include "tiles/LivingTile.h"
+#include "tiles/PrisonTiles.h"
+#include "tiles/Shadows.h"
+#include "tiles/Wraith.h"
+#include "tiles/Wraiths.h"
+#include "words/BoardState.h"
+#include "words/GameStateEvent.h"
+#include "words/HazardEvent.h"
+#include "words/ItemType.h"
+#include "words/TileEvent.h"
+
+namespace {
+// A level of six by six cells with dangers on its floor, open for the player.
+struct HazardWorld : GameWorld {
+  explicit HazardWorld(const std::string& things, const std::string& rules = "") {
+    get<EffectKit>().watched = false;
+    hand().waitForMap();  // the start has named the game's own levels
+    std::string cells;
+    for (int x = 1; x <= 6; ++x)
+      for (int y = 1; y <= 6; ++y)
+        cells +=
+            "<g type='tile' idx='0' clip='0' x='" + std::to_string(x) + "' y='" + std::to_string(y) + "'/>";
+    useLevels(*this, "<lvl lmode='turn' turns='90' pmode='score' goal='900000' cols='8' rows='6' " + rules +
+                         "><gl>" + cells + "</gl>" + things + "</lvl>");
+    hand().beginLevel(1);
+    EXPECT_TRUE(boardIsOpen());
+    events.clear();
+  }
+
+  [[nodiscard]] bool boardIsOpen() {
+    return advanceUntil([this] { return get<GameStateController>().takesPushes(); });
+  }
+  GameBoardModel& board() { return get<GameBoardModel>(); }
+  GameItem* item(int column, int row) { return board().item(column, row); }
+  // As at the end of a turn.
+  void step(const EventType<>& hazard) {
+    send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+    send(hazard);
+  }
+  // Other pieces, row by row.
+  void lay(const std::string& rows) {
+    int column = 0, row = 0;
+    for (const char letter : rows) {
+      if (letter == '/') {
+        ++row, column = 0;
+        continue;
+      }
+      const int colour = BoardText::typeOf(letter) - ItemType::firstColour;
+      board().put(board().makePiece(board().pieceFamily()[colour]), column++, row);
+    }
+  }
+};
+// Without a run, and with a move: greens in the last rows.
+const char* const calm = "BGPRYO/RYOBGP/BGPRYO/RYOBGP/GGPRYO/RYGBGP";
+
+std::string special(const char* clip, int x, int y, const std::string& more = "") {
+  return std::string("<g type='special' clip='") + clip + "' x='" + std::to_string(x) + "' y='" +
+         std::to_string(y) + "' " + more + "/>";
+}
+
+TEST(TurnCountTest, WaitsAndThenActsAtItsInterval) {
+  TurnCount turns{.delay = 2, .interval = 3};
+  std::string due;
+  for (int i = 0; i < 12; ++i) due += turns.next() ? 'x' : '.';
+  EXPECT_EQ(due, "....x..x..x.");
+  TurnCount always{};
+  EXPECT_TRUE(always.next() && always.next());
+}
+
+TEST(FlipTilesTest, TurnColoursRoundAndCheckTheBoardOnce) {
+  HazardWorld world(special("TileFlip", 1, 1) + special("TileFlip", 3, 1) + special("TileFlip", 5, 1));
+  world.lay("BGWRYO/RYOBGP/BGPRYO/RYOBGP/GGPRYO/RYGBGP");
+  world.item(0, 0)->addLock(Lock::chain, 1);
+  world.step(GameEvent::FLIP_ALL_TILES);
+  EXPECT_FALSE(world.get<GameStateController>().takesPushes());
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(BoardText::write(world.board().cells()).substr(0, 6), "OGWRPO") << "white has no opposite";
+  EXPECT_FALSE(world.item(0, 0)->lock(Lock::chain));
+  EXPECT_EQ(world.item(0, 0)->opacity, 1);
+  EXPECT_EQ(world.count("playSoundFx FX_FlipTile"), 1);
+  EXPECT_EQ(world.count("flipAllTiles"), 2) << "the check leads here again, and ends the turn";
+}
+
+TEST(PrisonTilesTest, HoldWhatTheyClose) {
+  HazardWorld world(special("TilePrison", 1, 1, "interval='2' open='1' sd='1'") +
+                    special("TilePrison", 2, 1, "interval='9'"));
+  world.lay(calm);
+  world.send(GameEvent::SET_PRISON_TILE_STATE_AT_START);
+  std::string held;
+  for (int turn = 0; turn <= 5; ++turn) {
+    held += world.item(0, 0)->itemLockedOut ? 'x' : '.';
+    EXPECT_TRUE(world.item(1, 0)->itemLockedOut);
+    world.step(GameEvent::ANIMATE_PRISON_TILES);
+    ASSERT_TRUE(world.boardIsOpen());
+  }
+  EXPECT_EQ(held, "...xx.") << "it closes in the third turn and opens in the fifth";
+  EXPECT_EQ(world.count("playSoundFx FX_PrisonTile"), 2);
+}
+
+TEST(ShadowsTest, GrowInTheirTurnFromTheOldestTileButNotIntoLight) {
+  HazardWorld world(special("TileShadow", 1, 1) + special("TileShadow", 6, 6) + special("TileDudNS", 2, 1),
+                    "shadowtileactive='1' shadowtiletimevalue='2' shadowtilemaxcount='4'");
+  auto& shadows = world.get<ShadowTileController>();
+  ASSERT_EQ(shadows.shadowTiles().size(), 2u);
+  std::string sizes;
+  for (int turn = 0; turn < 6; ++turn) {
+    world.step(GameEvent::ADD_RANDOM_SHADOW_TILE);
+    ASSERT_TRUE(world.boardIsOpen());
+    sizes += std::to_string(shadows.shadowTiles().size());
+  }
+  EXPECT_EQ(sizes, "233444");
+  EXPECT_EQ(shadows.shadowTiles()[2].get(), world.item(0, 1)) << "the only dark way from the oldest one";
+  EXPECT_TRUE(world.item(1, 0)->isMatchPiece());
+
+  // A tile that has gone makes room at once, since its turn has long come.
+  const auto gone = shadows.shadowTiles()[0];
+  world.board().clearCell(gone->col, gone->row);
+  gone->removeExpandAndFadeOut();
+  EXPECT_EQ(shadows.shadowTiles().size(), 3u);
+  world.advance(1);
+  EXPECT_TRUE(gone->isDisposed());
+}
+
+TEST(ShadowsTest, TakeWhatLiesUnderSnowButNothingThatIsHeld) {
+  HazardWorld world("");
+  GameItem& piece = *world.item(0, 0);
+  piece.addLock(Lock::snowflake, 1);
+  EXPECT_TRUE(isPrey(&piece));
+  piece.itemLockedOut = true;
+  EXPECT_FALSE(isPrey(&piece));
+  piece.itemLockedOut = false;
+  piece.addLock(Lock::chain, 1);
+  EXPECT_FALSE(isPrey(&piece));
+  EXPECT_FALSE(isPrey(nullptr));
+}
+
+struct WraithsTest : testing::Test {
+  HazardWorld world{special("TileShadow", 6, 6) +
+                        "<g clip='TileWraith' spawn='1' turn='1:1' max='2' action='1:1'><blk f='2'/></g>",
+                    "shadowtileactive='1' shadowtilemaxcount='1'"};
+  WraithTileController& wraiths = world.get<WraithTileController>();
+
+  int chained() {
+    int count = 0;
+    for (const auto& column : world.board().grid)
+      for (const auto& item : column) count += item && item->lock(Lock::chain);
+    return count;
+  }
+  void turn() {
+    world.step(GameEvent::ADD_RANDOM_SHADOW_TILE);
+    ASSERT_TRUE(world.boardIsOpen());
+    EXPECT_EQ(wraiths.wraithAnimCount, 0);
+  }
+};
+
+TEST_F(WraithsTest, RiseUpToTheirNumberAndChainPiecesOfTheirColour) {
+  std::string counts;
+  for (int i = 0; i < 3; ++i) {
+    turn();
+    counts += std::to_string(wraiths.wraithRoaming.size()) + std::to_string(chained()) + ' ';
+  }
+  EXPECT_EQ(counts, "11 23 25 ");
+  for (const auto& wraith : wraiths.wraithRoaming) {
+    const auto piece = wraith->targetPiece.lock();
+    ASSERT_TRUE(piece && piece->lock(Lock::chain));
+    EXPECT_EQ(piece->type, wraith->colorType);
+    EXPECT_EQ(piece->lock(Lock::chain)->stateStep(), 2);
+    EXPECT_EQ(wraith->cell(), (BoardRules::Place{piece->col, piece->row}));
+  }
+
+  // A blow on its cell ends one; the end of the level all.
+  world.events.clear();
+  world.send(GameEvent::CHECK_TILE_FOR_WRAITH, wraiths.wraithRoaming[0]->targetPiece.lock().get());
+  EXPECT_EQ(wraiths.wraithRoaming.size(), 1u);
+  EXPECT_EQ(world.count("statsEvent/wraith"), 1);
+  world.send(GameEvent::SHOW_LEVEL_COMPLETE);
+  EXPECT_TRUE(wraiths.wraithRoaming.empty());
+  EXPECT_EQ(world.count("animateMegaNumberText"), 1);
+}
+
+TEST_F(WraithsTest, ABlowOnTheWayGivesItsCountBackOnce) {
+  turn();
+  const std::shared_ptr<Wraith> wraith = wraiths.wraithRoaming[0];
+  world.send(GameEvent::ADD_RANDOM_WRAITH);  // the board is open, as on a level with a clock
+  EXPECT_EQ(wraiths.wraithAnimCount, 2);
+  world.advance(0.3);
+  const BoardRules::Place cell = wraith->cell();
+  world.send(GameEvent::CHECK_TILE_FOR_WRAITH, world.item(cell.column, cell.row));
+  EXPECT_EQ(wraiths.wraithAnimCount, 1);
+  world.advance(1);
+  EXPECT_TRUE(wraith->isDisposed());
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(wraiths.wraithAnimCount, 0);
+}
+
+TEST_F(WraithsTest, ChainNothingThatHasLeftItsCell) {
+  world.step(GameEvent::ADD_RANDOM_SHADOW_TILE);
+  const auto [column, row] = wraiths.wraithRoaming[0]->targetCell;
+  const int colour = world.item(column, row)->type - ItemType::firstColour;
+  world.board().put(world.board().makePiece(world.board().pieceFamily()[colour]), column, row);
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(chained(), 0);
+}
+
+TEST_F(WraithsTest, ARestartEndsTheirStep) {
+  world.step(GameEvent::ADD_RANDOM_SHADOW_TILE);
+  world.advance(0.5);
+  world.hand().restartLevel();
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(wraiths.wraithAnimCount, 0);
+  EXPECT_TRUE(wraiths.wraithRoaming.empty());
+  EXPECT_EQ(chained(), 0);
+}
+}  // namespace
