@@ -90,13 +90,13 @@ def wraith_walks(colour, view, frame):
 def wraith_rests(colour, frame):
     """It has settled over a stone and wears it as its face: the hood is open, so that one sees what it hunts."""
     ramp, sway = RAMP[colour], 2 * math.pi * frame / 8
-    s = linear(f"rest-{colour}", [(0, mix(ramp[2], ramp[3], .5)), (.45, ramp[1]), (1, ramp[0])], .2, 0, .7, 1)
+    s = linear(f"rest-{colour}", [(0, ramp[3]), (.45, ramp[2]), (1, ramp[1])], .2, 0, .7, 1)
     for i, x in enumerate((-31, -23, -14, 14, 23, 31)):
         s += shape(circle(x + math.sin(sway + i), 26 + .8 * math.cos(sway + 2 * i), 6.6), "url(#smoke)")
     outer = "M0-33C21-33 32-17 33 4C34 16 38 22 36 30C26 27 20 32 12 28Q0 24-12 28C-20 32-26 27-36 30C-38 22-34 16-33 4C-32-17-21-33 0-33Z"
     hole = "M0-20C14-20 23-9 23 4C23 17 13 25 0 25S-23 17-23 4C-23-9-14-20 0-20Z"
     s += f'<path fill-rule="evenodd" d="{outer}{hole}" fill="url(#rest-{colour})" stroke="{VELVET[0]}" stroke-width="1.4"/>'
-    s += line(hole, ramp[4], 2.2) + line("M-29-3C-27-17-17-29 0-30", ramp[5], 2)
+    s += line(hole, ramp[5], 2.6) + line("M-29-3C-27-17-17-29 0-30", ramp[5], 2)
     glow = .75 + .25 * math.cos(sway)
     for k in (-1, 1):
         s += f'<g transform="scale({k} 1)" opacity="{f(glow)}"><ellipse cx="9" cy="-25" rx="9" ry="6" fill="url(#{colour}-aura)"/>{shape("M3-22.600C5-28 11-30 16-28.600C15-24 9.400-21 3-22.600Z", "#fff")}</g>'
