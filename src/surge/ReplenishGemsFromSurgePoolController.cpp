@@ -55,25 +55,26 @@ std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::c
     return false;
   };
   if (search()) return pieces;
+  unlockPieces();  // first: more colours would stay to the end of the level
+  if (search()) return pieces;
   std::fprintf(stderr, "board: no move from the pieces of this level, taking all colours\n");
   model_->piecesArray = model_->pieceFamily();
-  if (search()) return pieces;
-  unlockPieces();
   if (search()) return pieces;
   std::fprintf(stderr, "board: no refill helps\n");
   draw(pieces, true);
   return pieces;
 }
 
-// What ice, chains and snow have kept from the pool goes there after all.
+// What ice, chains and snow have kept from the pool goes there after all, and cells below shadow fill.
 void ReplenishGemsFromSurgePoolController::unlockPieces() {
+  const BoardRules::Board board = model_->cells();
   for (int column = 0; column < GameBoardModel::columns; ++column)
     for (int row = 0; row < GameBoardModel::rows; ++row) {
       const std::shared_ptr<GameItem> item = model_->grid[column][row];
       const BoardRules::Place cell{column, row};
-      if (!item || !item->isMatchPiece() || item->itemLockedOut ||
-          std::ranges::find(model_->gemLocations, cell) != model_->gemLocations.end())
-        continue;
+      if (std::ranges::find(model_->gemLocations, cell) != model_->gemLocations.end()) continue;
+      if (board[column][row].isGap()) model_->gemLocations.push_back(cell);
+      if (!item || !item->isMatchPiece() || item->itemLockedOut) continue;
       for (const Lock lock : {Lock::chain, Lock::ice, Lock::snowflake})
         if (item->lock(lock)) item->hit(lock, Force::whole);
       if (!item->isFreePiece()) continue;

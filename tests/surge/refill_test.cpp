@@ -100,10 +100,13 @@ TEST_F(RefillTest, LocksThatLeaveNoMoveBreak) {
     for (int column = 0; column < 4; ++column)
       for (int row = 0; row < 3; ++row) world.lock(column, row, kind, 2);
     GameItem& stone = world.lock(3, 2, "stone");
+    world.item(0, 2)->dispose();
+    world.model().clearCell(0, 2);
     drain();
     refill();
     expectPlayable(kind);
     EXPECT_EQ(world.item(3, 2), &stone);
+    EXPECT_TRUE(world.item(0, 2)) << "nothing could have fallen there";
     for (int column = 0; column < 3; ++column) {
       EXPECT_FALSE(world.item(column, 0)->hasLock()) << kind;
       EXPECT_EQ(world.item(column, 0)->opacity, 1) << kind;
