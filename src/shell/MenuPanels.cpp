@@ -115,6 +115,7 @@ void MenuPanels::remove(Panel panel) {
       return send(GameEvent::REMOVE_VIEW, view);
     case Place::popUp:
       root_->removePopUp(*view);
+      view->dispose();  // or what moves in it would go on
       return;
     default:
       view->dispose();
