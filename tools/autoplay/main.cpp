@@ -18,6 +18,8 @@
 #include "board/BoardText.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
+#include "board/GemHint.h"
+#include "board/HintController.h"
 #include "engine/display/DisplayContainer.h"
 #include "level/PlayModeMediator.h"
 #include "shell/Game.h"
@@ -230,10 +232,12 @@ class Session {
     return count;
   }
 
-  // A level begins with the same number of display nodes each time. Only its goal may be drawn by chance.
+  // A level begins with the same number of display nodes each time. Only its goal may be drawn by chance, and
+  // once the level is won, its board opens with a hint.
   std::string leftovers(Game& game) {
     const DisplayObject* goal = game.get<PlayModeMediator>().modeView();
-    const int nodes = DisplayObject::alive() - (goal ? nodesIn(*goal) : 0);
+    const auto& hint = game.get<HintController>().gemHint;
+    const int nodes = DisplayObject::alive() - (goal ? nodesIn(*goal) : 0) - (hint ? nodesIn(*hint) : 0);
     if (nodesAtStart_ == 0) nodesAtStart_ = nodes;
     return nodes <= nodesAtStart_ ? ""
                                   : std::to_string(nodes - nodesAtStart_) + " display nodes are left over";
