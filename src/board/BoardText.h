@@ -14,9 +14,8 @@ enum class Lock;
 //   D  a Darezido    N  a Rainbow    A  a water bomb    ?  anything else
 // Behind the letter stands what is special about a piece:
 //   *  a Starfire    +  an Orion
-//   i c s k u  it lies under ice, chain, snow, stone block, surge stone; a number tells the hits left if
-//   there
-//              are several: Ri2
+//   i c s k u  it lies under ice, chain, snow, stone block, surge stone
+//   2  so many hits are left on what it lies under, if there are several: Ri2
 namespace BoardText {
 struct Item {
   char letter = '.';

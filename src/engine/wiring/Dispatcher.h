@@ -25,13 +25,6 @@ class Dispatcher {
 
   void dispatch(const Event& event);
 
-  // Whether somebody carries out what the event asks for, and doesn't just listen.
-  template <class Data>
-  bool hasCommand(const EventType<Data>& type) const {
-    const auto found = slots_.find(type.hash);
-    return found != slots_.end() && !found->second.groups[static_cast<int>(Group::command)].empty();
-  }
-
   // Throws WiringFault when the text is already declared with another payload, or has a command already.
   template <class Data>
   void add(Group group, const EventType<Data>& type, const void* owner, EventHandler handler, int order = 0) {
