@@ -174,7 +174,7 @@ for _sign in SIGNS:
         picture(f"Button{_sign}/{_state}_0000", SHARE, (96, 96), (_sign, _state.lower()))(share_button)
 
 
-@picture("LMRX_Email", "LMRX_Email", (600, 400), density=1)
+@picture("LMRX_Email", "files", (600, 400), density=1)
 def share_picture():
     """The title over the garden, for those who have not seen the game yet."""
     return f'<svg width="600" height="400" viewBox="0 60 1024 683">{pool_painting()}</svg>' + at(28, 10, title(), .8) + "".join(

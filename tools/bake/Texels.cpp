@@ -53,9 +53,9 @@ Texels trimmed(const uint32_t* pixels, int stride, int width, int height) {
   return out;
 }
 
-}  // namespace
+using Surface = std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)>;
 
-Texels render(const std::string& svg, double width, double height, double density) {
+Surface draw(const std::string& svg, double width, double height, double density) {
   const int columns = static_cast<int>(std::ceil(width * density - 1e-6));
   const int lines = static_cast<int>(std::ceil(height * density - 1e-6));
   GError* error = nullptr;
@@ -73,15 +73,29 @@ Texels render(const std::string& svg, double width, double height, double densit
       g_object_unref);
   if (!handle) throw failed();
 
-  std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> surface(
-      cairo_image_surface_create(CAIRO_FORMAT_ARGB32, columns, lines), cairo_surface_destroy);
+  Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, columns, lines), cairo_surface_destroy);
   std::unique_ptr<cairo_t, decltype(&cairo_destroy)> context(cairo_create(surface.get()), cairo_destroy);
   const RsvgRectangle canvas{0, 0, width * density, height * density};
   if (!rsvg_handle_render_document(handle.get(), context.get(), &canvas, &error)) throw failed();
 
   cairo_surface_flush(surface.get());
+  return surface;
+}
+
+}  // namespace
+
+Texels render(const std::string& svg, double width, double height, double density) {
+  const Surface surface = draw(svg, width, height, density);
   return trimmed(reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(surface.get())),
-                 cairo_image_surface_get_stride(surface.get()) / 4, columns, lines);
+                 cairo_image_surface_get_stride(surface.get()) / 4,
+                 cairo_image_surface_get_width(surface.get()), cairo_image_surface_get_height(surface.get()));
+}
+
+void renderPng(const std::string& svg, double width, double height, double density,
+               const std::filesystem::path& file) {
+  const Surface surface = draw(svg, width, height, density);
+  if (cairo_surface_write_to_png(surface.get(), file.c_str()) != CAIRO_STATUS_SUCCESS)
+    throw std::runtime_error("cannot write " + file.string());
 }
 
 void save(const Texels& texels, const std::filesystem::path& file) {

@@ -22,6 +22,10 @@ struct Texels {
 // Draws an SVG text on a canvas of the given stage pixels, `density` texels each. Throws std::runtime_error.
 Texels render(const std::string& svg, double width, double height, double density);
 
+// The same as a picture file for other programs.
+void renderPng(const std::string& svg, double width, double height, double density,
+               const std::filesystem::path& file);
+
 void save(const Texels& texels, const std::filesystem::path& file);
 // False if there is no sound file of that name.
 bool load(Texels& texels, const std::filesystem::path& file);

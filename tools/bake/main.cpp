@@ -111,6 +111,13 @@ void bake(const fs::path& out) {
     throw std::runtime_error("art/draw.py failed");
 
   std::vector<Source> sources = readSources(svgs / "pictures.tsv");
+  std::erase_if(sources, [&](const Source& source) {
+    const bool isFile = source.atlas == "files";
+    if (isFile)
+      renderPng(read(svgs / source.file), source.width, source.height, source.density,
+                out / (source.name + ".png"));
+    return isFile;
+  });
   inParallel(sources.size(), [&](size_t i) {
     sources[i].key = hash({VERSION, std::to_string(sources[i].density), read(svgs / sources[i].file)});
   });
