@@ -7,8 +7,10 @@
 
 #include "engine/app/App.h"
 #include "engine/app/Screen.h"
+#include "engine/device/Desktop.h"
 #include "engine/display/Image.h"
 #include "engine/storage/DiskFiles.h"
+#include "services/ServiceSettings.h"
 #include "shell/Game.h"
 #include "words/Constants.h"
 
@@ -55,10 +57,14 @@ int main(int argc, char** argv) try {
   showTitle(screen);
   if (notes) note("first picture");
   Constants::setScreen(screen.width(), screen.height());
+  const ServiceConfiguration services = readServiceSettings(Assets::besideProgram() / "services.json");
   Game game({.assets = {},
              .files = std::move(files),
              .sound = SoundDevice::open(Assets::besideProgram() / "audio/sounds.pack"),
-             .seed = {}});
+             .seed = {},
+             .device = desktopDevice(
+                 {.reportsFile = services.reportsFile, .ratingPage = services.playStore, .title = "Lumarix"}),
+             .services = services});
   game.assets.upload = [&screen](const Texture& texture) { screen.renderer().upload(texture); };
   if (notes) game.engine.wiring.events().watch([](const Event& event) { note(event.name); });
   App app(screen, game.engine);

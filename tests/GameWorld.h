@@ -28,9 +28,10 @@
 class GameWorld {
  public:
   // `files` are what an earlier run has saved; without any there is a new player. `parts` is what the world
-  // consists of.
+  // consists of, `device` and `services` what is around it.
   explicit GameWorld(std::map<std::string, std::string> files = {},
-                     std::function<void(Container&)> parts = addEverything) {
+                     std::function<void(Container&)> parts = addEverything, Device device = {},
+                     ServiceConfiguration services = {}) {
     auto disk = std::make_unique<MemoryFiles>();
     const bool isNew = files.empty();
     disk->files = std::move(files);
@@ -40,6 +41,8 @@ class GameWorld {
     options.files = std::move(disk);
     options.seed = 1;
     options.parts = std::move(parts);
+    options.device = std::move(device);
+    options.services = std::move(services);
     game_ = std::make_unique<Game>(std::move(options));
     hand_ = std::make_unique<Hand>(*game_);
     if (isNew) {

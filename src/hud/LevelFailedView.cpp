@@ -5,6 +5,7 @@
 
 #include "level/LevelModeController.h"
 #include "player/GameDataController.h"
+#include "player/PlayerReports.h"
 #include "words/ApplicationStateEvent.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
@@ -13,6 +14,12 @@
 void LevelFailedView::wire(Wiring& wiring) {
   PopupMessageAbstract::wire(wiring);
   wiring.inject(levelMode_);
+  wiring.inject(reports_);
+}
+
+void LevelFailedView::postConstruct() {
+  reports_->screen("FAILED_LEVEL");
+  PopupMessageAbstract::postConstruct();
 }
 
 PopupMessageAbstract::Question LevelFailedView::ask() {

@@ -2,12 +2,14 @@
 #include "hud/PopupMessageAbstract.h"
 
 class LevelModeController;
+class PlayerReports;
 
 // Tells why a level is lost, and offers another try. Without a heart left, OKAY fills them again and leads
 // back to the map.
 class LevelFailedView : public PopupMessageAbstract {
  public:
   void wire(Wiring& wiring) override;
+  void postConstruct() override;
 
  protected:
   Question ask() override;
@@ -16,4 +18,5 @@ class LevelFailedView : public PopupMessageAbstract {
 
  private:
   LevelModeController* levelMode_ = nullptr;
+  PlayerReports* reports_ = nullptr;
 };

@@ -9,6 +9,7 @@
 #include "engine/assets/Assets.h"
 #include "hud/TipsMediator.h"
 #include "player/GameDataController.h"
+#include "player/PlayerReports.h"
 #include "tiles/Shadows.h"
 #include "tiles/Wraiths.h"
 #include "words/BoardState.h"
@@ -60,6 +61,7 @@ void MessagingController::wire(Wiring& wiring) {
   wiring.inject(layer_);
   wiring.inject(model_);
   wiring.inject(player_);
+  wiring.inject(reports_);
   wiring.inject(shadows_);
   wiring.inject(state_);
   wiring.inject(wraiths_);
@@ -253,6 +255,8 @@ bool MessagingController::isHere(std::string_view kind) const {
 // ---- The player's choice ----
 
 void MessagingController::setOption(bool on) {
+  reports_->button("Level Tips", on ? "Tips OFF" : "Tips ON",
+                   "Tips");  // counted under these names ever since
   PlayerDataVO& record = *player_->playerData;
   record.messagingSystemActive = on;
   if (!on || !record.boardInProgress || level_) return;

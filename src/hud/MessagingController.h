@@ -10,6 +10,7 @@ class GameBoardController;
 class GameBoardModel;
 class GameDataController;
 class GameStateController;
+class PlayerReports;
 class ShadowTileController;
 class TipsMediator;
 class WraithTileController;
@@ -33,6 +34,7 @@ class MessagingController : public Bean {
   GameBoardController* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
+  PlayerReports* reports_ = nullptr;
   GameStateController* state_ = nullptr;
   ShadowTileController* shadows_ = nullptr;
   TipsMediator* layer_ = nullptr;

@@ -11,6 +11,7 @@
 #include "level/MapDataSourceController.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
+#include "player/PlayerReports.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/GameTimerEvent.h"
@@ -47,9 +48,15 @@ void InitializeLevelDataCommand::sendLevelEvents(pugi::xml_node levelEvents) {
 void LevelStartUpCommand::wire(Wiring& wiring) {
   wiring.inject(gameData_);
   wiring.inject(levelMode_);
+  wiring.inject(reports_);
 }
 
 void LevelStartUpCommand::execute() {
+  startUp();
+  reports_->screen("START_LEVEL");
+}
+
+void LevelStartUpCommand::startUp() {
   send(GameModeEvent::SET_UP_PLAY_MODE);
   send(GameModeEvent::SET_UP_LEVEL_MODE_ASSETS);
   send(GameTimerEvent::INITIALIZE_TIMER, levelMode_->levelModeVO);
@@ -70,7 +77,8 @@ void LevelRestartCommand::wire(Wiring& wiring) {
 void LevelRestartCommand::execute() {
   const PlayerDataVO& player = *gameData_->playerData;
   readLevel(levels_->getCurrentLevelData(player.playerLevel), player.isNightTime, *board_, events());
-  LevelStartUpCommand::execute();
+  startUp();
+  reports_->screen("RESTART_LEVEL");
 }
 
 void LevelTearDownCommand::wire(Wiring& wiring) {

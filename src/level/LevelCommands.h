@@ -9,6 +9,7 @@ class GameDataController;
 class LevelModeController;
 class LevelRun;
 class MapDataSourceController;
+class PlayerReports;
 class TextureAtlasMobileController;
 
 // Reads the level that the player has chosen, and asks for its pictures.
@@ -35,6 +36,9 @@ class LevelStartUpCommand : public Command<> {
  protected:
   GameDataController* gameData_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
+  PlayerReports* reports_ = nullptr;
+
+  void startUp();
 };
 
 // Reads the level again and builds it anew; its pictures and views are there already.

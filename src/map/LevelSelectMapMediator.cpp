@@ -22,12 +22,14 @@
 #include "player/LevelGates.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerProfileDataModel.h"
+#include "player/PlayerReports.h"
 #include "words/CommandEvent.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/NativaEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/PurchaseEvent.h"
 #include "words/SelectPlayerEvent.h"
@@ -58,6 +60,7 @@ void LevelSelectMapMediator::wire(Wiring& wiring) {
   wiring.inject(map_);
   wiring.inject(player_);
   wiring.inject(profile_);
+  wiring.inject(reports_);
   wiring.inject(storage_);
   using Self = LevelSelectMapMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -76,6 +79,7 @@ void LevelSelectMapMediator::wire(Wiring& wiring) {
 }
 
 void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
+  send(NativaEvent::RB_INCREMENT_EVENT_COUNT);
   view_ = std::static_pointer_cast<LevelSelectMapView>(view.shared_from_this());
   if (storage_->displayWelcome || !storage_->currentProfileEntity())
     clocks_->global.delay(0.25, [this] { send(CommandEvent::SHOW_SELECT_PLAYER); });
@@ -100,10 +104,12 @@ void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
   view.btnScrollLeft->on(ControlEvent::TRIGGERED, this, [this] { scrollPage(-1); });
   view.btnScrollRight->on(ControlEvent::TRIGGERED, this, [this] { scrollPage(1); });
   view.btnSunDial->on(ControlEvent::TRIGGERED, this, [this] {
+    reports_->button("LEVEL_MAP_TIDES_OF_TIME", "open", "BTN_TIDES_OF_TIME");
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
     send(CommandEvent::SHOW_TIDES_OF_TIME);
   });
   view.btnAddHeart->on(ControlEvent::TRIGGERED, this, [this] {
+    reports_->button("LEVEL_MAP_ADD_HEART", "open", "BTN_ADD_HEART");
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
     send(MenuStateEvent::HEART_OPEN);
   });

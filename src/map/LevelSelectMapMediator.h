@@ -14,6 +14,7 @@ class LevelSelectMapView;
 class LocalStorageController;
 class MapDataSourceController;
 class PlayerProfileDataModel;
+class PlayerReports;
 struct Clocks;
 struct ProfileEntity;
 struct Touch;
@@ -37,6 +38,7 @@ class LevelSelectMapMediator : public Bean {
   LocalStorageController* storage_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
   PlayerProfileDataModel* profile_ = nullptr;
+  PlayerReports* reports_ = nullptr;
 
   std::shared_ptr<LevelSelectMapView> view_;
   // What the finger has come down on.

@@ -2,6 +2,7 @@
 
 #include "engine/display/Image.h"
 #include "player/GameDataController.h"
+#include "player/PlayerReports.h"
 #include "player/TidesOfTime.h"
 #include "themes/LumarixTheme.h"
 #include "words/GameEvent.h"
@@ -25,6 +26,7 @@ TidesOfTimeView::TidesOfTimeView()
 void TidesOfTimeView::wire(Wiring& wiring) {
   OfferPanel::wire(wiring);
   wiring.inject(player_);
+  wiring.inject(reports_);
   wiring.inject(tides_);
 }
 
@@ -69,6 +71,7 @@ void TidesOfTimeView::addLand(bool isNight, bool isRight) {
 void TidesOfTimeView::payDisc() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   if (player_->playerData->playerDiscs <= 0) return;
+  reports_->button("TIDES_OF_TIME_DISC", "SUCCESS", "BTN_DISCS");
   --player_->playerData->playerDiscs;
   turn();
   bubble(GameEvent::UPDATE_PLAYER_AVAILABLE_DISCS_AFTER_PURCHASE);
@@ -76,6 +79,7 @@ void TidesOfTimeView::payDisc() {
 
 void TidesOfTimeView::payGold() {
   if (player_->playerData->playerGold < price) return;
+  reports_->button("TIDES_OF_TIME_GOLD", "SUCCESS", "BTN_GOLD");
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_COIN_DROP);
   player_->playerData->playerGold -= price;
   turn();

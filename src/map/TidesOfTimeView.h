@@ -3,6 +3,7 @@
 #include "ui/OfferPanel.h"
 
 class GameDataController;
+class PlayerReports;
 class TidesOfTime;
 
 // Turns day into night, or night into day, for a time disc or for gold.
@@ -19,6 +20,7 @@ class TidesOfTimeView : public OfferPanel {
 
  private:
   GameDataController* player_ = nullptr;
+  PlayerReports* reports_ = nullptr;
   TidesOfTime* tides_ = nullptr;
   bool hasTurned_ = false;
 

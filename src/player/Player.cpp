@@ -5,6 +5,7 @@
 #include "player/InPlayTimeController.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerProfileDataModel.h"
+#include "player/PlayerReports.h"
 #include "player/TidesOfTime.h"
 #include "scoring/RankController.h"
 
@@ -14,6 +15,7 @@ void addPlayer(Container& wiring) {
   wiring.bean<GameDataController>();
   wiring.bean<LocalStorageController>();
   wiring.bean<PlayerProfileDataModel>();
+  wiring.bean<PlayerReports>();
   wiring.bean<TidesOfTime>();
   wiring.bean<InPlayTimeController>();
 }

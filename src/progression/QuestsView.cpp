@@ -4,6 +4,7 @@
 
 #include "engine/wiring/Container.h"
 #include "player/GameDataController.h"
+#include "player/PlayerReports.h"
 #include "progression/QuestController.h"
 #include "progression/QuestItemRenderer.h"
 #include "themes/LumarixTheme.h"
@@ -13,6 +14,7 @@ QuestsView::QuestsView() : WidePanel("Daily Quests", "DONE", MenuStateEvent::QUE
 
 void QuestsView::wire(Wiring& wiring) {
   WidePanel::wire(wiring);
+  wiring.inject(reports_);
   wiring.inject(player_);
   wiring.inject(quests_);
 }
@@ -24,6 +26,7 @@ std::string QuestsView::countdown(double milliseconds) {
 }
 
 void QuestsView::fill() {
+  reports_->screen("QUESTS");
   constexpr Rectangle dark{10, 10, 40, 40};
   theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {48, 84, 814, 420});
   theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {60, 96, 790, 396});

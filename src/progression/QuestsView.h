@@ -5,6 +5,7 @@
 
 class QuestController;
 class GameDataController;
+class PlayerReports;
 
 // The daily quests, side by side, with the gold of those that are complete.
 class QuestsView : public WidePanel {
@@ -16,6 +17,7 @@ class QuestsView : public WidePanel {
 
  private:
   GameDataController* player_ = nullptr;
+  PlayerReports* reports_ = nullptr;
   QuestController* quests_ = nullptr;
 
   void fill() override;

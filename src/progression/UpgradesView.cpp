@@ -4,6 +4,7 @@
 
 #include "engine/display/Image.h"
 #include "engine/wiring/Container.h"
+#include "player/PlayerReports.h"
 #include "progression/UpgradeItemRenderer.h"
 #include "themes/LumarixTheme.h"
 #include "themes/UpgradeStyle.h"
@@ -22,10 +23,12 @@ UpgradesView::UpgradesView() : WidePanel("UPGRADES", "DONE", MenuStateEvent::UPG
 
 void UpgradesView::wire(Wiring& wiring) {
   WidePanel::wire(wiring);
+  wiring.inject(reports_);
   wiring.inject(upgrades_);
 }
 
 void UpgradesView::fill() {
+  reports_->screen("UPGRADES_VIEW");
   upgrades_->begin();
   for (int path = 0; path < static_cast<int>(rows_.size()); ++path) addRow(path);
 

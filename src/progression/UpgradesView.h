@@ -8,6 +8,7 @@
 class Button;
 class Image;
 class Label;
+class PlayerReports;
 class UpgradeItemRenderer;
 
 // The upgrades of the four power items, a row each. A touch shows what a step does; the next one of a row can
@@ -23,6 +24,7 @@ class UpgradesView : public WidePanel {
     std::array<UpgradeItemRenderer*, UpgradePath::length> steps{};
   };
   UpgradesController* upgrades_ = nullptr;
+  PlayerReports* reports_ = nullptr;
   std::array<Row, upgradePaths.size()> rows_;
   UpgradesController::Place selected_;
   Label* availableStars_ = nullptr;

@@ -7,10 +7,11 @@
 
 void ConfigBean::wire(Wiring& wiring) {
   wiring.inject(clocks_);
+  wiring.inject(services_);
 }
 
 void ConfigBean::postConstruct() {
-  send(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, {LUMARIX_STORE_ID, LUMARIX_SOCIAL_ID});
+  send(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, *services_);
   // Later, because commands listen only when all beans are ready.
   clocks_->global.delay(0.15, [this] {
     send(CommandEvent::STARTUP);

@@ -2,6 +2,7 @@
 #include "engine/wiring/Container.h"
 
 struct Clocks;
+struct ServiceConfiguration;
 
 // Starts the boot, and tells the services under which identifiers they run.
 class ConfigBean : public Bean {
@@ -11,4 +12,5 @@ class ConfigBean : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
+  ServiceConfiguration* services_ = nullptr;
 };

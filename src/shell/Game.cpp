@@ -17,6 +17,7 @@
 #include "player/Purchases.h"
 #include "progression/Progression.h"
 #include "scoring/Scoring.h"
+#include "services/Services.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameViews.h"
 #include "shell/Shell.h"
@@ -56,6 +57,7 @@ void addEverything(Container& wiring) {
   addPlayers(wiring);
   addPurchases(wiring);
   addProgression(wiring);
+  addServices(wiring);
   wiring.bean<LumarixTheme>();
 
   // The board and its goal can do without anybody who shows them, and know nobody.
@@ -71,6 +73,8 @@ Game::Game(Options options)
       sound(orSilence(std::move(options.sound))),
       files(orMemory(std::move(options.files))),
       saves(*files),
+      device(std::move(options.device)),
+      services(std::move(options.services)),
       root(make<DisplayRoot>()) {
   if (options.seed) engine.random.seed(*options.seed);
   engine.stage->addChild(root);
@@ -86,6 +90,12 @@ Game::Game(Options options)
   wiring.provide(*sound);
   wiring.provide(music);
   wiring.provide(*root);
+  wiring.provide(services);
+  wiring.provide(*device.reports);
+  wiring.provide(*device.reminders);
+  wiring.provide(*device.browser);
+  wiring.provide(*device.sharing);
+  wiring.provide(*device.ratings);
 
   LoadingView::loadPictures(assets);
   options.parts(wiring);

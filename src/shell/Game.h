@@ -6,11 +6,13 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
+#include "engine/device/Device.h"
 #include "engine/sound/MusicShelf.h"
 #include "engine/sound/SoundDevice.h"
 #include "engine/storage/FileCalls.h"
 #include "engine/storage/PrivateFolder.h"
 #include "engine/text/Fonts.h"
+#include "words/AppConfigEvent.h"
 
 class DisplayRoot;
 
@@ -24,8 +26,10 @@ class Game {
   struct Options {
     Assets::Options assets;
     std::unique_ptr<FileCalls> files;  // where the players' progress lies; without one it ends with the game
-    std::unique_ptr<SoundDevice> sound;                     // without one it is silent
-    std::optional<std::uint64_t> seed;                      // for the same game each time
+    std::unique_ptr<SoundDevice> sound;  // without one it is silent
+    std::optional<std::uint64_t> seed;   // for the same game each time
+    Device device = {};                  // without one nobody reports, reminds or shares
+    ServiceConfiguration services = {};
     std::function<void(Container&)> parts = addEverything;  // tests of one part may do with less
   };
   explicit Game(Options options);
@@ -46,6 +50,8 @@ class Game {
   const std::unique_ptr<SoundDevice> sound;  // may be slow to close: the next start waits for the files only
   const std::unique_ptr<FileCalls> files;
   PrivateFolder saves;
+  const Device device;
+  ServiceConfiguration services;
   Engine engine;
   const std::shared_ptr<DisplayRoot> root;
 

@@ -7,6 +7,7 @@
 #include "level/PlayModeController.h"
 #include "specials/CellHit.h"
 #include "specials/PowerItemTurn.h"
+#include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
@@ -18,6 +19,7 @@ void AddBrokenGemPiecesForHammerCommand::wire(Wiring& wiring) {
 }
 
 void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& request) {
+  send(NativaEvent::CM_VIBRATE_PHONE_HAMMER);
   beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::SURGE_HAMMER);
   const GameItem& item = *model_->item(request.gridX, request.gridY);
   const bool isStone = item.lock(Lock::stone) || item.lock(Lock::surgeStone);

@@ -10,6 +10,7 @@
 #include "specials/PowerItemTurn.h"
 #include "specials/PowerupsController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
@@ -40,6 +41,7 @@ void AddBrokenGemPiecesForLightningCommand::wire(Wiring& wiring) {
 }
 
 void AddBrokenGemPiecesForLightningCommand::execute(const AddBrokenGemPiecesVO& request) {
+  send(NativaEvent::CM_VIBRATE_PHONE_LIGHTNING);
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);  // the cascade waits for the last leap
   beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::LIGHTNING_BOLT,
                      BoardState::LIGHTNING_EXPLOSION_CYCLE,

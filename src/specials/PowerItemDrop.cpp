@@ -8,6 +8,7 @@
 #include "board/GameStateController.h"
 #include "board/MatchPiece.h"
 #include "board/MovePiecesController.h"
+#include "player/PlayerReports.h"
 #include "specials/PowerupSlots.h"
 #include "specials/PowerupsController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
@@ -65,13 +66,18 @@ void PowerupSlotClickedCommand::wire(Wiring& wiring) {
   wiring.inject(state_);
   wiring.inject(items_);
   wiring.inject(slots_);
+  wiring.inject(reports_);
 }
 
 void PowerupSlotClickedCommand::execute(const int& slot) {
   if (!state_->takesPushes()) return;
   send(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE);
   items_->select(slot);
-  if (items_->count(slot) == 0) return send(GameEvent::OPEN_SHOP_EMPTY_POWERUP_SLOT, slot);
+  if (items_->count(slot) == 0) {
+    constexpr const char* names[] = {"Hammer", "Lightning", "Bomb", "Wand"};
+    reports_->button("EMPTY_POWERUP_SLOT", "Open", names[slot]);
+    return send(GameEvent::OPEN_SHOP_EMPTY_POWERUP_SLOT, slot);
+  }
   send(PowerUpEvent::COUNT_CHANGE, -1);
   send(DragItemEvent::DRAG_POWERUP_REQUEST,
        {slot, slots_->view->slots[slot]->powerUpContainer, board_->view->powerupActivatedContainer.get()});

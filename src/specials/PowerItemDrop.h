@@ -7,6 +7,7 @@ class GameBoardMediator;
 class GameItem;
 class GameStateController;
 class MovePiecesController;
+class PlayerReports;
 class PowerupsController;
 class PowerupsUIMediator;
 class SpecialPieceAnimationCountController;
@@ -44,6 +45,7 @@ class PowerupSlotClickedCommand : public Command<int> {
  private:
   GameBoardMediator* board_ = nullptr;
   GameStateController* state_ = nullptr;
+  PlayerReports* reports_ = nullptr;
   PowerupsController* items_ = nullptr;
   PowerupsUIMediator* slots_ = nullptr;
 };

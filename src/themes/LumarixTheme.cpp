@@ -6,6 +6,7 @@
 #include "engine/ui/RowList.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextEntry.h"
+#include "words/Constants.h"
 
 namespace {
 template <class Text>
@@ -79,7 +80,7 @@ TextEntry& LumarixTheme::nameEntry(DisplayContainer& parent, Point place) {
                                                      .end = 20,
                                                      .text = Style::TEXT_INPUT_EDIT_PLAYER,
                                                      .mark = Color::of(0xffd58a),
-                                                     .mostLetters = 12},
+                                                     .mostLetters = Constants::LONGEST_NAME},
                                      *fonts_);
   made.moveTo(place.x, place.y);
   return made;

@@ -3,10 +3,16 @@
 
 #include "engine/wiring/Event.h"
 
-// Under which identifiers the outside services know the game. An empty one means that the service is off.
+// Where the outside services are, and under which identifiers they know the game. What is empty is off.
 struct ServiceConfiguration {
-  std::string appId;       // of the app store
-  std::string facebookId;  // of the social network
+  std::string appId = {};       // in the app store
+  std::string facebookId = {};  // in the social network
+  std::string trackingId = {};  // where reports are counted
+
+  std::string reportsFile = {};                                 // each report becomes a line of it
+  std::string playStore = {}, appStore = {}, amazonStore = {};  // the game's page in each
+  std::string socialPage = {};                                  // and in the social network
+  std::string iconPicture = {};
 };
 
 namespace AppConfigEvent {

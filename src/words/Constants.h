@@ -5,6 +5,7 @@
 namespace Constants {
 inline const std::string ANDROID_TABLET = "androidTablet";
 inline const std::string ANDROID_PHONE = "androidPhone";
+inline const std::string ANDROID_KINDLE = "androidKindle";
 inline std::string PLATFORM_TYPE = ANDROID_TABLET;
 inline bool isPhone() {
   return PLATFORM_TYPE == ANDROID_PHONE;
@@ -20,4 +21,8 @@ inline constexpr int MAX_LEVELS_AVAILABLE = 175;
 inline constexpr int MAP_PAGE_COUNT = 6;
 inline constexpr int MAX_PLAYER_LIVES = 6;
 inline constexpr int STOUT_HEART_VALUE = 100000;  // points that earn a heart
+inline constexpr int LONGEST_NAME = 12;           // of a player, in letters
+
+inline constexpr int REPEATING_MESSAGE = 1000;  // the reminder that comes every week
+inline bool mobivoSupported = false;            // the device keeps reminders, and asks for names itself
 }  // namespace Constants

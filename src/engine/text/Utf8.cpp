@@ -45,6 +45,11 @@ bool belongsToLetterBefore(char32_t c) {
                                                      {0x1f3fb, 0x1f3ff}, {joiner, joiner}};
   return std::ranges::any_of(marks, [c](auto& range) { return c >= range.first && c <= range.second; });
 }
+
+bool isControl(const std::string& letter) {
+  const char32_t c = charactersOf(letter)[0];
+  return c < 0x20 || (c >= 0x7f && c < 0xa0) || c == 0x2028 || c == 0x2029 || c == U'\uFFFD';
+}
 }  // namespace
 
 std::vector<std::string> lettersOf(std::string_view text) {
@@ -55,5 +60,11 @@ std::vector<std::string> lettersOf(std::string_view text) {
     letters.back() += textOf(c);
     before = c;
   }
+  return letters;
+}
+
+std::vector<std::string> lineLettersOf(std::string_view text) {
+  std::vector<std::string> letters = lettersOf(text);
+  std::erase_if(letters, isControl);
   return letters;
 }

@@ -9,3 +9,5 @@ std::string textOf(char32_t character);
 // The text cut into what a reader takes for one letter each: accents and the like stay with the letter that
 // they belong to.
 std::vector<std::string> lettersOf(std::string_view text);
+// The letters that a single line can hold: no line breaks, no control characters, nothing broken.
+std::vector<std::string> lineLettersOf(std::string_view text);

@@ -14,11 +14,6 @@
 namespace {
 constexpr double caretWidth = 2;
 
-bool isControl(const std::string& letter) {
-  const char32_t c = charactersOf(letter)[0];
-  return c < 0x20 || (c >= 0x7f && c < 0xa0) || c == 0x2028 || c == 0x2029 || c == U'\uFFFD';
-}
-
 std::string joined(const std::vector<std::string>& letters, std::size_t count) {
   return std::accumulate(letters.begin(), letters.begin() + count, std::string());
 }
@@ -83,8 +78,7 @@ void TextEntry::touched(const Touch& touch) {
 }
 
 void TextEntry::type(const std::string& typed) {
-  std::vector<std::string> added = lettersOf(typed);
-  std::erase_if(added, isControl);
+  std::vector<std::string> added = lineLettersOf(typed);
   if (added.empty()) return;
   removeSelected();
   const std::size_t most = look_.mostLetters;

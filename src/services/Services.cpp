@@ -1,0 +1,14 @@
+#include "services/Services.h"
+
+#include "engine/wiring/Container.h"
+#include "services/AnalyticsController.h"
+#include "services/MobivoModel.h"
+#include "services/RatingPrompt.h"
+#include "services/SharelyController.h"
+
+void addServices(Container& wiring) {
+  wiring.bean<AnalyticsController>();
+  wiring.bean<MobivoModel>();
+  wiring.bean<RatingPrompt>();
+  wiring.bean<SharelyController>();
+}

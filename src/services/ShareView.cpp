@@ -1,0 +1,90 @@
+#include "services/ShareView.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/device/Device.h"
+#include "engine/wiring/Container.h"
+#include "services/SharelyMessage.h"
+#include "themes/LumarixTheme.h"
+#include "words/AppConfigEvent.h"
+#include "words/Constants.h"
+#include "words/NativaEvent.h"
+#include "words/SoundEvent.h"
+
+namespace {
+constexpr double sharePanelWidth = 640;
+
+// What players call a device like theirs.
+std::string deviceLabel() {
+  const std::string& type = Constants::PLATFORM_TYPE;
+  if (type == Constants::ANDROID_PHONE) return "Android Phone";
+  if (type == Constants::ANDROID_TABLET) return "Android Tablet";
+  if (type == Constants::ANDROID_KINDLE) return "Kindle";
+  return type.starts_with("iphone") ? "iPhone" : "iPad";
+}
+}  // namespace
+
+void ShareView::wire(Wiring& wiring) {
+  wiring.inject(assets_);
+  wiring.inject(browser_);
+  wiring.inject(settings_);
+  wiring.inject(theme_);
+  wiring.on(NativaEvent::GV_SHOW_MESSAGE, this,
+            [this](const std::string& text) { parent()->addChild(make<SharelyMessage>(text)); });
+  wiring.on(NativaEvent::GV_FB_IS_AUTHENTICATED, this,
+            [this] { bubble(NativaEvent::GV_POST_TO_FACEBOOK, request()); });
+}
+
+void ShareView::postConstruct() {
+  theme_->image(*this, "MenuGoalPanel/Panel_0000");
+  theme_->image(*this, "MenuShare/Share_0000", {170, 44});
+  const bool canTweet =
+      Constants::PLATFORM_TYPE != Constants::ANDROID_KINDLE;  // else the others close the gap
+  addButton("ButtonFacebook", canTweet ? 122 : 164, &ShareView::openSocialPage);
+  addButton("ButtonMail", canTweet ? 272 : 342, &ShareView::mail);
+  if (canTweet) addButton("ButtonTwitter", 422, &ShareView::tweet);
+  theme_->button(*this, {.up = "ButtonRateGame/up_0000", .down = "ButtonRateGame/down_0000"}, {198, 350})
+      .on(ControlEvent::TRIGGERED, this, [this] {
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+        bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
+      });
+  auto& back = theme_->button(*this, Style::BUTTON_HC_BLUE, "BACK", {215, 508, 210});
+  back.on(ControlEvent::TRIGGERED, this, &ShareView::close);
+  if (Constants::isPhone()) back.setScale(1.3);
+  theme_->button(*this, Style::BUTTON_CLOSE, {596, -14}).on(ControlEvent::TRIGGERED, this, &ShareView::close);
+  setPivot(sharePanelWidth / 2, 0);
+  x = Constants::stageWidth / 2.0;
+}
+
+void ShareView::addButton(const std::string& picture, double x, void (ShareView::*pressed)()) {
+  const std::string up = picture + "/Up_0000", down = picture + "/Down_0000";
+  theme_->button(*this, {.up = up.c_str(), .down = down.c_str()}, {x, 196})
+      .on(ControlEvent::TRIGGERED, this, [this, pressed] {
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+        (this->*pressed)();
+      });
+}
+
+ShareRequest ShareView::request() const {
+  return {deviceLabel(), assets_->folder() / "LMRX_Email.png"};
+}
+
+void ShareView::openSocialPage() {
+  if (Constants::PLATFORM_TYPE.starts_with("android"))
+    browser_->open(settings_->socialPage);
+  else
+    bubble(NativaEvent::GV_LOGIN_FACEBOOK);
+}
+
+void ShareView::mail() {
+  bubble(NativaEvent::GV_SEND_IMAGE_EMAIL, request());
+}
+
+void ShareView::tweet() {
+  bubble(NativaEvent::GV_POST_TWITTER_PIC, request());
+}
+
+void ShareView::close() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  touchable = false;
+  bubble(MenuStateEvent::CLOSE_SHARE_MENU);
+}

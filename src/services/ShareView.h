@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+
+#include "engine/display/View.h"
+
+class Assets;
+class Browser;
+class LumarixTheme;
+struct ServiceConfiguration;
+struct ShareRequest;
+
+// The ways to tell others about the game, or to rate it. Whoever opens it slides it in, and out again at
+// "closeShareMenu". What the device has to say about a request lies over it.
+class ShareView : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  Assets* assets_ = nullptr;
+  Browser* browser_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+  ServiceConfiguration* settings_ = nullptr;
+
+  void addButton(const std::string& picture, double x, void (ShareView::*pressed)());
+  void openSocialPage();
+  void mail();
+  void tweet();
+  void close();
+  ShareRequest request() const;
+};
