@@ -7,27 +7,37 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "hud/AlertQueView.h"
+#include "progression/BadgeAlertMessage.h"
+#include "progression/QuestAlertMessage.h"
 #include "scoring/RankAlertMessage.h"
 #include "words/GameEvent.h"
 #include "words/GameTimerEvent.h"
+#include "words/PlayerDataEvent.h"
+#include "words/QuestEvent.h"
 #include "words/SoundEvent.h"
 
-namespace {
-constexpr int secondsGivenBack = 5;
-constexpr double bannerX = 422, hiddenY = -285;
-// Drops in, settles, dips and leaves.
-constexpr struct {
-  double at, lasts, y;
-} moves[] = {{0, 0.5, 25}, {0.5, 0.167, 15}, {1.66, 0.167, 25}, {1.83, 0.33, hiddenY}};
-}  // namespace
+struct AlertQueMediator::Manner {
+  double x, hiddenY, restY;
+  double rests;  // seconds until it leaves
+  const char* sound;
+  int secondsGivenBack;
+};
+const AlertQueMediator::Manner AlertQueMediator::low{422, -285, 15, 1.66, SoundEvent::FX_RANK_ALERT, 5},
+    AlertQueMediator::badge{490, -105, 50, 2.66, SoundEvent::FX_BADGE_ALERT, 0},
+    AlertQueMediator::quest{422, -QuestAlertMessage::bannerHeight, 50, 2.66, SoundEvent::FX_BADGE_ALERT, 0};
 
 void AlertQueMediator::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
-  wiring.view(this, &AlertQueMediator::viewAdded, &AlertQueMediator::viewRemoved);
-  wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &AlertQueMediator::awardPlayerRank);
-  wiring.on(GameEvent::AWARD_PLAYER_HEART, this, &AlertQueMediator::awardPlayerHeart);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &AlertQueMediator::removeAlert);
+  using Self = AlertQueMediator;
+  wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
+  wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::awardPlayerRank);
+  wiring.on(GameEvent::AWARD_PLAYER_HEART, this, &Self::awardPlayerHeart);
+  wiring.on(GameEvent::AWARD_PLAYER_BADGE, this, &Self::awardPlayerBadge);
+  wiring.on(QuestEvent::AWARD_PLAYER_QUEST, this, &Self::awardPlayerQuest);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::removeAlert);
+  // What still waits was another player's.
+  wiring.on(PlayerDataEvent::PROFILE_SELECTED, [this] { alertQue_.clear(); });
 }
 
 void AlertQueMediator::viewRemoved(AlertQueView&) {
@@ -36,36 +46,54 @@ void AlertQueMediator::viewRemoved(AlertQueView&) {
 }
 
 void AlertQueMediator::awardPlayerRank(const Rank& rank) {
-  add([rank] { return make<RankAlertMessage>(rank); });
+  add({&low, [rank] { return make<RankAlertMessage>(rank); }});
 }
 
 void AlertQueMediator::awardPlayerHeart() {
-  add([this] { return make<Image>(assets_->picture("LifeAlert/0000")); });
+  add({&low, [this] { return make<Image>(assets_->picture("LifeAlert/0000")); }});
 }
 
-void AlertQueMediator::add(std::function<std::shared_ptr<DisplayObject>()> banner) {
+void AlertQueMediator::awardPlayerBadge(const Badge& earned) {
+  add({&badge, [earned] { return make<BadgeAlertMessage>(earned); }});
+}
+
+void AlertQueMediator::awardPlayerQuest(const QuestVO& completed) {
+  add({&quest, [completed] { return make<QuestAlertMessage>(completed); }});
+}
+
+void AlertQueMediator::add(Alert alert) {
   if (!view_) return;
-  alertQue_.push_back(std::move(banner));
+  alertQue_.push_back(std::move(alert));
   displayNextAlert();
 }
 
 void AlertQueMediator::displayNextAlert() {
   if (alertMessage_ || alertQue_.empty()) return;
-  alertMessage_ = alertQue_.front()();
+  const Alert next = std::move(alertQue_.front());
   alertQue_.pop_front();
-  alertMessage_->moveTo(bannerX, hiddenY);
+  const Manner& manner = *next.manner;
+  alertMessage_ = next.make();
+  alertMessage_->moveTo(manner.x, manner.hiddenY);
   view_->addChild(alertMessage_);
-  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_RANK_ALERT);
-  for (const auto& move : moves) {
-    Tween& step = tween(clocks_->global, alertMessage_, move.lasts)->to(Property::y, move.y).delay(move.at);
-    if (&move == std::end(moves) - 1)
-      step.onComplete([this] {
-        removeAlert();
-        displayNextAlert();
-      });
-  }
-  send(GameTimerEvent::TIME_BONUS_OR_PENALTY, secondsGivenBack);
+  animate(manner);
+  if (!manner.secondsGivenBack) return;
+  send(GameTimerEvent::TIME_BONUS_OR_PENALTY, manner.secondsGivenBack);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_METER_ADD_SECONDS);
+}
+
+void AlertQueMediator::animate(const Manner& manner) {
+  send(SoundEvent::PLAY_SOUND_FX, manner.sound);
+  const auto move = [&](double at, double seconds, double y) -> Tween& {
+    return tween(clocks_->global, alertMessage_, seconds)->to(Property::y, y).delay(at);
+  };
+  constexpr double overshoot = 10, dips = 0.167;
+  move(0, 0.5, manner.restY + overshoot);
+  move(0.5, dips, manner.restY);
+  move(manner.rests, dips, manner.restY + overshoot);
+  move(manner.rests + 0.17, 0.33, manner.hiddenY).onComplete([this] {
+    removeAlert();
+    displayNextAlert();
+  });
 }
 
 void AlertQueMediator::removeAlert() {

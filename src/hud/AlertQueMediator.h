@@ -7,7 +7,9 @@
 
 class AlertQueView;
 class Assets;
+struct Badge;
 struct Clocks;
+struct QuestVO;
 struct Rank;
 
 // Announces what the player has earned during a level: one banner after the other drops in from above, rests
@@ -18,18 +20,29 @@ class AlertQueMediator : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
+  struct Manner;  // how a banner comes and goes
+  struct Alert {
+    const Manner* manner;
+    std::function<std::shared_ptr<DisplayObject>()> make;
+  };
+
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
 
   AlertQueView* view_ = nullptr;
-  std::deque<std::function<std::shared_ptr<DisplayObject>()>> alertQue_;  // makes the banners, oldest first
-  std::shared_ptr<DisplayObject> alertMessage_;                           // on its way
+  std::deque<Alert> alertQue_;                   // oldest first
+  std::shared_ptr<DisplayObject> alertMessage_;  // on its way
+
+  static const Manner low, badge, quest;
 
   void viewAdded(AlertQueView& view) { view_ = &view; }
   void viewRemoved(AlertQueView& view);
   void awardPlayerRank(const Rank& rank);
   void awardPlayerHeart();
-  void add(std::function<std::shared_ptr<DisplayObject>()> banner);
+  void awardPlayerBadge(const Badge& badge);
+  void awardPlayerQuest(const QuestVO& quest);
+  void add(Alert alert);
   void displayNextAlert();
+  void animate(const Manner& manner);
   void removeAlert();
 };

@@ -24,8 +24,8 @@ const char* heapOf(int reward) {
 }
 }  // namespace
 
-QuestItemRenderer::QuestItemRenderer(std::optional<QuestVO> quest, std::string time)
-    : questInfo_(std::move(quest)), time_(std::move(time)) {}
+QuestItemRenderer::QuestItemRenderer(std::optional<QuestVO> quest, std::string time, bool pays)
+    : questInfo_(std::move(quest)), time_(std::move(time)), pays_(pays) {}
 
 void QuestItemRenderer::wire(Wiring& wiring) {
   wiring.inject(assets_);
@@ -57,12 +57,16 @@ void QuestItemRenderer::showQuest() {
   showFace(questInfo_->title);
   theme_->image(*face_, heapOf(questInfo_->reward), {65, 48});
   addDescription(questInfo_->desc + (questInfo_->questComplete ? "\nQuest Complete!" : ""));
-  questInfo_->questComplete ? showCollect() : showProgress();
+  if (!questInfo_->questComplete) showProgress();
+  questInfo_->questComplete&& pays_ ? showCollect() : showReward();
 }
 
 void QuestItemRenderer::showProgress() {
   const double share = static_cast<double>(questInfo_->current) / std::max(questInfo_->goal, 1);
   theme_->meter(*face_, Style::PROGRESS_BAR_QUEST, {34, 208, 172, 15}).setShare(std::clamp(share, 0.0, 1.0));
+}
+
+void QuestItemRenderer::showReward() {
   theme_->label(*face_, Style::LABEL_QUEST_REWARD, "REWARD", {0, 242, cardWidth, 26});
   theme_->label(*face_, Style::LABEL_QUEST_REWARD_DESC, questInfo_->rewardDesc, {0, 270, cardWidth, 36});
 }

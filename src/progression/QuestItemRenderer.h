@@ -14,13 +14,14 @@ class LumarixTheme;
 class QuestItemRenderer : public View {
  public:
   // `time` is how long the next quest takes, from now or from the collection on.
-  QuestItemRenderer(std::optional<QuestVO> quest, std::string time);
+  QuestItemRenderer(std::optional<QuestVO> quest, std::string time, bool pays);
   void wire(Wiring& wiring) override;
   void postConstruct() override;
 
  private:
   std::optional<QuestVO> questInfo_;
   std::string time_;
+  bool pays_;
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
@@ -29,6 +30,7 @@ class QuestItemRenderer : public View {
   void showFace(const std::string& title);
   void showQuest();
   void showProgress();
+  void showReward();
   void showCollect();
   void addTwinkle(Point place);
   void addDescription(const std::string& text);

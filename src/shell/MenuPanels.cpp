@@ -79,7 +79,7 @@ void MenuPanels::open(Panel panel) {
   std::shared_ptr<View> view;
   if (rule.place != Place::byCommand) {
     const auto maker = makers_.find(panel);
-    if (maker == makers_.end() || open_.contains(panel)) return;
+    if (maker == makers_.end() || isOpen(panel)) return;
     view = maker->second();
     open_[panel] = view;
   }
@@ -94,7 +94,7 @@ void MenuPanels::open(Panel panel) {
 
 void MenuPanels::close(Panel panel) {
   const Rule& rule = rules_[panel];
-  if (rule.place != Place::byCommand && !open_.contains(panel)) return;
+  if (rule.place != Place::byCommand && !isOpen(panel)) return;
   if (rule.after && (!rule.from || hub_->currentState == rule.state)) hub_->currentState = rule.after;
   if (rule.dimmed) hub_->removeBlackBackground();
   remove(panel);

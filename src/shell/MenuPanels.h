@@ -45,6 +45,7 @@ class MenuPanels : public Bean {
   }
   void set(Panel panel, Maker maker) { makers_[panel] = std::move(maker); }
   bool has(Panel panel) const { return makers_.contains(panel); }
+  bool isOpen(Panel panel) const { return open_.contains(panel); }
 
   void wire(Wiring& wiring) override;
 

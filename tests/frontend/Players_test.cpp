@@ -19,8 +19,7 @@ struct PlayersTest : testing::Test {
   PlayersTest() { startWith({"Robin"}); }
 
   void startWith(const std::vector<std::string>& names) {
-    ASSERT_TRUE(world.advanceUntil([&] { return world.count("appInitComplete") > 0; }));
-    world.advance(2);
+    world.hand().waitForMap();
     while (!storage.profileEntitiesList().empty())
       world.send(PlayerDataEvent::PROFILE_ENTITY_DESTROY_QUE, storage.profileEntitiesList().front());
     for (const std::string& name : names) storage.createNewProfileEntity(name);

@@ -14,8 +14,7 @@
 struct HudWorld : GameWorld {
   HudWorld() {
     auto& map = get<LevelSelectMapMediator>();
-    EXPECT_TRUE(advanceUntil([&] { return map.view() != nullptr; }, 10));
-    advance(2);  // all that comes with a start is over
+    hand().waitForMap();
     send(GameEvent::REMOVE_VIEW, map.view());
     send(GameEvent::REMOVE_VIEW, get<LevelSelectMenuMediator>().view());
     events.clear();

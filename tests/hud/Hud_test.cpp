@@ -5,9 +5,11 @@
 #include "engine/text/BitmapText.h"
 #include "engine/ui/Slider.h"
 #include "hud/AlertQueView.h"
+#include "progression/DailyQuests.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"
+#include "words/QuestEvent.h"
 #include "words/ViewStateEvent.h"
 
 namespace {
@@ -77,6 +79,46 @@ TEST(Alerts, ComeOneAfterTheOtherAndOnlyDuringALevel) {
   world.send(GameEvent::REMOVE_VIEW, layer);  // the level ends meanwhile
   world.advance(3);
   EXPECT_EQ(layer->size(), 0u);
+}
+
+TEST(Alerts, ABannerComesFromAboveTheEdgeAndGoesBackThere) {
+  HudWorld world;
+  const auto layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  const Badge badge = world.get<GameDataController>().badgeArray.at(39);
+  for (const auto& [award, seconds, secondsBack] :
+       {std::tuple<std::function<void()>, double, int>(
+            [&] { world.send(QuestEvent::AWARD_PLAYER_QUEST, beginQuest(3)); }, 3.16, 0),
+        {[&] { world.send(GameEvent::AWARD_PLAYER_BADGE, badge); }, 3.16, 0},
+        {[&] { world.send(GameEvent::AWARD_PLAYER_RANK, Rank{}); }, 2.16, 1}}) {
+    world.events.clear();
+    award();
+    const auto bottom = [&] {
+      const Rectangle bounds = layer->children().at(0)->boundsIn(nullptr);
+      return bounds.y + bounds.height;
+    };
+    EXPECT_LE(bottom(), 0);
+    world.advance(1);
+    EXPECT_GT(bottom(), 40);
+    world.advance(seconds - 1.03);
+    EXPECT_LT(bottom(), 20);
+    world.advance(0.1);
+    EXPECT_EQ(layer->size(), 0u);
+    EXPECT_EQ(world.count("timeBonusOrPenalty 5"), secondsBack);
+  }
+}
+
+TEST(Alerts, AnotherPlayerDoesNotHearOfThem) {
+  HudWorld world;
+  auto layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  for (int number : {1, 2}) world.send(QuestEvent::AWARD_PLAYER_QUEST, beginQuest(number));
+  world.send(GameEvent::REMOVE_VIEW, layer);
+  world.send(PlayerDataEvent::PROFILE_SELECTED, world.get<LocalStorageController>().currentProfileEntity());
+  layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  world.send(QuestEvent::AWARD_PLAYER_QUEST, beginQuest(3));
+  EXPECT_TRUE(world.sees("Accumulator"));
 }
 
 TEST(Messaging, TheBoardOpensAfterTheBeginAndTheReckoningFollowsTheWin) {

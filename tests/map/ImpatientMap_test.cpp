@@ -15,8 +15,7 @@ namespace {
 TEST(MapJourney, AnImpatientFingerIsNeverLost) {
   GameWorld world;
   auto& map = world.get<LevelSelectMapMediator>();
-  ASSERT_TRUE(world.advanceUntil([&] { return map.view() != nullptr; }));
-  world.advance(2);
+  world.hand().waitForMap();
   std::minstd_rand chance;
   const auto below = [&](int limit) { return static_cast<int>(chance() % limit); };
   const std::vector<std::string> openers = {"MAP_Sundail/0000",

@@ -4,7 +4,9 @@
 
 #include "GameWorld.h"
 #include "player/GameDataController.h"
+#include "progression/QuestCards.h"
 #include "progression/QuestController.h"
+#include "words/ApplicationStateEvent.h"
 
 namespace {
 
@@ -13,7 +15,29 @@ TEST(QuestsView, TellsTheTimeInWholeHoursMinutesAndSeconds) {
        {std::pair(86'399'500.0, "23h 59m 59s"), std::pair(86'400'000.0, "24h 0m 0s"),
         std::pair(0.0, "0h 0m 0s"), std::pair(3'723'000.0, "1h 2m 3s"),
         std::pair(180'000'000.0, "50h 0m 0s")})
-    EXPECT_EQ(QuestsView::countdown(milliseconds), text);
+    EXPECT_EQ(QuestCards::countdown(milliseconds), text);
+}
+
+TEST(DailyQuestView, GreetsOnceAndGoesWhenItHasAskedForATap) {
+  GameWorld world;
+  auto& player = world.get<GameDataController>();
+  player.playerData->playerCurrentQuests[1].questComplete = true;
+  player.savePlayerProgress();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.sees("Daily Quests"); }));
+  world.tap(512, 400);
+  world.advance(1);
+  EXPECT_TRUE(world.sees("Score 10,000 points\nQuest Complete!"));
+  EXPECT_FALSE(world.sees("Collect"));
+  ASSERT_TRUE(world.advanceUntil([&] { return world.sees("Tap anywhere to continue"); }));
+  world.advance(0.5);
+  world.tap(512, 400);
+  world.advance(0.3);
+  EXPECT_FALSE(world.sees("Daily Quests"));
+  EXPECT_EQ(player.playerData->playerGold, 0);
+
+  world.hand().enterLevel(1);
+  world.hand().leaveLevel();
+  EXPECT_EQ(world.count("menuStateEvent/dailyQuestsOpen"), 1);
 }
 
 // A player on the map whose second quest is complete.
@@ -23,8 +47,7 @@ struct QuestsViewTest : testing::Test {
 
   QuestsViewTest() {
     world.get<QuestController>().now = [this] { return time; };
-    EXPECT_TRUE(world.advanceUntil([&] { return world.count("appInitComplete") > 0; }));
-    world.advance(2);
+    world.hand().waitForMap();
     QuestVO& second = record().playerCurrentQuests[1];
     second.current = second.goal;
     second.questComplete = true;
@@ -55,6 +78,33 @@ TEST_F(QuestsViewTest, GoldIsCollectedOnceAndTheCardTellsWhenTheNextQuestComes) 
   open();
   EXPECT_TRUE(world.sees("23h 59m 59s"));
   EXPECT_FALSE(world.sees("Collect"));
+}
+
+TEST_F(QuestsViewTest, CardsTurnOverAlsoAfterALevelThatWasLeft) {
+  const std::function<void()> endings[] = {
+      [&] {
+        world.tap(42, 725);  // the menu, which holds the game
+        world.advance(1);
+        world.press("EXIT LEVEL");
+        world.advance(1);
+        world.press("OKAY");
+      },
+      [&] { world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect"); },
+  };
+  for (const auto& leave : endings) {
+    SCOPED_TRACE(&leave - endings);
+    record().playerCurrentQuests[0].questComplete = true;
+    world.hand().enterLevel(1);
+    world.hand().waitForRest();
+    leave();
+    world.hand().waitForMap();
+    open();
+    world.press("Collect");
+    world.advance(1);
+    EXPECT_TRUE(world.sees("Quest Complete!\nCheck in later\nfor a new one!"));
+    world.press("DONE");
+    world.advance(0.7);
+  }
 }
 
 TEST_F(QuestsViewTest, ThePanelMayLeaveWhileACardTurnsOver) {

@@ -12,8 +12,7 @@ struct UpgradesViewTest : testing::Test {
   GameWorld world;
 
   UpgradesViewTest() {
-    EXPECT_TRUE(world.advanceUntil([&] { return world.count("appInitComplete") > 0; }));
-    world.advance(2);
+    world.hand().waitForMap();
     record().levelStats.clear();
     for (int level = 1; level <= 8; ++level) record().levelStats.push_back({.level = level, .rating = 3});
     record().levelStats[0].ratingNight = 1;

@@ -35,7 +35,7 @@ struct Journey : testing::Test {
   bool onTheMap() {
     if (!world.advanceUntil([&] { return world.get<LevelSelectMapMediator>().view() != nullptr; }))
       return false;
-    world.advance(2);  // fades and gates
+    world.hand().waitForMap();
     return true;
   }
   bool boardIsOpen() {

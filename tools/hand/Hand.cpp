@@ -15,6 +15,7 @@
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "shell/Game.h"
+#include "shell/MenuPanels.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "specials/SpecialItem.h"
 #include "words/ApplicationStateEvent.h"
@@ -45,6 +46,12 @@ void Hand::waitForMap() {
   const auto& shutters = game_.get<TransitionGameAnimationMediator>();
   waitFor("the map", [&] { return map.view() && !shutters.view(); });
   wait(1);  // the first one comes out of black
+  const auto& panels = game_.get<MenuPanels>();
+  waitFor("an end of the day's quests", [&] {
+    const bool greets = panels.isOpen(Panel::dailyQuests);
+    if (greets) tap({512, 700});
+    return !greets;
+  });
 }
 
 void Hand::beginLevel(int level) {
