@@ -3,11 +3,13 @@
 #include "hud/AlertQueMediator.h"
 #include "hud/AlertQueView.h"
 #include "hud/Announcements.h"
+#include "hud/FirstTimeTips.h"
 #include "hud/HudMediator.h"
 #include "hud/HudView.h"
 #include "hud/LeaveLevelMessages.h"
 #include "hud/LevelFailedView.h"
 #include "hud/LevelGoalView.h"
+#include "hud/LevelTips.h"
 #include "hud/MenuOptionsView.h"
 #include "hud/MessagingController.h"
 #include "hud/PiecesFallWhenOutOfTimeCommand.h"
@@ -28,6 +30,8 @@ void addHud(Container& wiring) {
   wiring.bean<Announcements>();
   wiring.bean<TipsMediator>();
   wiring.bean<MessagingController>();
+  wiring.bean<FirstTimeTips>();
+  wiring.bean<LevelTips>();
   wiring.bean<ReplenishHeartsController>();
   wiring.command<ShowLevelGoalCommand>(CommandEvent::SHOW_LEVEL_GOAL);
   wiring.command<PiecesFallWhenOutOfTimeCommand>(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);

@@ -1,71 +1,65 @@
 #pragma once
 #include <deque>
 #include <pugixml.hpp>
-#include <string>
 
 #include "engine/wiring/Container.h"
 
 class Assets;
+class FirstTimeTips;
 class GameBoardController;
-class GameBoardModel;
 class GameDataController;
 class GameStateController;
+class LevelTips;
 class PlayerReports;
-class ShadowTileController;
 class TipsMediator;
-class WraithTileController;
-struct PlayerDataVO;
 
-// Decides which tips the mentor gives, and when: what is new in a level at its beginning, and all else when
-// the player first meets it. Tips follow each other, and none begins while the board moves. Also gives the
-// board to the player once the level's begin has been announced, and lets the reckoning of a won level
-// follow.
+// Lets the mentor's tips follow each other: what is new in a level at its beginning, and all else when the
+// player meets it (`FirstTimeTips`, `LevelTips`). None begins while the board moves. Also gives the board to
+// the player once the level's begin has been announced, and lets the reckoning of a won level follow.
 class MessagingController : public Bean {
  public:
   void wire(Wiring& wiring) override;
   void read(const pugi::xml_document& tips);
 
+  bool isOn() const;  // the player wants tips
   bool tipOnScreen() const { return tipOnScreen_; }
+  pugi::xml_node firstTimes() const { return tips_.child("tips").child("events"); }
+  // None for a level that was won at this time of day.
+  pugi::xml_node tipsOfLevel() const { return level_; }
+
+  // It comes when the board rests and those before it have been read. What explains it further follows it.
+  void tell(pugi::xml_node tip);
+  // At once, if the board rests already.
+  void showSoon();
 
  private:
-  using Told = bool PlayerDataVO::*;
-
   Assets* assets_ = nullptr;
-  GameBoardController* board_ = nullptr;
-  GameBoardModel* model_ = nullptr;
+  FirstTimeTips* firstTimes_ = nullptr;
+  GameBoardController* controller_ = nullptr;
   GameDataController* player_ = nullptr;
-  PlayerReports* reports_ = nullptr;
   GameStateController* state_ = nullptr;
-  ShadowTileController* shadows_ = nullptr;
+  LevelTips* levelTips_ = nullptr;
+  PlayerReports* reports_ = nullptr;
   TipsMediator* layer_ = nullptr;
-  WraithTileController* wraiths_ = nullptr;
 
   pugi::xml_document tips_;
-  pugi::xml_node level_;              // its tips; none if the level was won at this time of day
-  std::deque<pugi::xml_node> queue_;  // what is to be shown
-  std::string newMode_;               // the level's play mode, until its first time has been looked for
-  bool listens_ = false;              // for what this player meets
-  bool tipOnScreen_ = false;          // until the player has read it
-  bool playStands_ = false;           // until it has left the screen
+  pugi::xml_node level_;
+  std::deque<pugi::xml_node> queue_;
+  bool tipOnScreen_ = false;     // until the player has read it
+  bool playStands_ = false;      // until it has left the screen
+  bool reckoningWaits_ = false;  // for the last tip of a won level
 
-  bool isOn() const;
-  pugi::xml_node firstTime(const char* kind, const std::string& value = "") const;
-
-  pugi::xml_node tipsOfLevel() const;
-
+  pugi::xml_node findLevel() const;
   void beginLevel();
+  void listen();
   void openBoard(bool search);
-  void endLevel();
-  void resetLevel();
   void boardReady();
+  void endLevel();
+  void letReckoningFollow();
+  void resetLevel();
   void showNext();
   void close();
+  void removed();
   void drop();
-
-  void meet(const char* kind, Told told, const std::string& value = "");
-  void meetFirstThousand();
-  void meetModeOrHazard();
-  bool isHere(std::string_view kind) const;
-  void chargeSign(const std::string& sign);
   void setOption(bool on);
 };

@@ -13,7 +13,6 @@
 #include "themes/LumarixTheme.h"
 #include "words/MessagingEvent.h"
 #include "words/SoundEvent.h"
-#include "words/ViewStateEvent.h"
 
 namespace {
 constexpr double fadeSeconds = 0.5;
@@ -38,16 +37,11 @@ void aimAsTold(Tween& tween, pugi::xml_node target) {
     if (const auto value = target.attribute(name)) tween.to(property, value.as_double() * unit);
 }
 
-std::string linesOf(pugi::xml_attribute text) {
-  std::string lines = text.value();
-  for (std::size_t at; (at = lines.find("\\n")) != std::string::npos;) lines.replace(at, 2, "\n");
-  return lines;
-}
 }  // namespace
 
 void NpcMessage::wire(Wiring& wiring) {
   wiring.inject(assets_);
-  wiring.inject(board_);
+  wiring.inject(model_);
   wiring.inject(clocks_);
   wiring.inject(device_);
   wiring.inject(player_);
@@ -57,7 +51,8 @@ void NpcMessage::wire(Wiring& wiring) {
 
 void NpcMessage::postConstruct() {
   for (const pugi::xml_node element : tip_.children("arw")) {
-    Image& arrow = addArrow(element.attribute("clip").value() == std::string("AnimArrowLarge"));
+    const bool large = element.attribute("clip").value() == std::string("AnimArrowLarge");
+    Image& arrow = addArrow(large, element.child("tm"));
     placeAsTold(arrow, element);
     arrow.opacity = 0;
   }
@@ -66,6 +61,11 @@ void NpcMessage::postConstruct() {
   mentor_ = &add<Mentor>(*assets_, *device_);
   mentor_->setPose(Mentor::Pose::welcoming);
   placeAsTold(*mentor_, mentor);
+  if (tip_.attribute("chained")) {
+    placeAsTold(*mentor_, mentor.child("tm"));
+    panel_->opacity = 1;
+    return entered();
+  }
   const auto rise = tween(clocks_->global, *mentor_, mentor.attribute("dur").as_double(), Ease::backOut);
   aimAsTold(*rise, mentor.child("tm"));
   rise->onComplete([this] { entered(); });
@@ -77,9 +77,11 @@ void NpcMessage::addPanel(pugi::xml_node element) {
   panel_->opacity = 0;
   panel_->touchable = false;
   theme_->image(*panel_, "MessagingPanels/Panel_0000");
-  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_TITLE, element.attribute("title").value(), {41, 40, 377});
-  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_DETAILS, linesOf(element.attribute("desc")),
-                {41, 88, 377, 150});
+  if (const auto picture = element.attribute("pid"))
+    theme_->image(*panel_, std::string("MessagingPanels/P") + picture.value() + "_0000");
+  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_TITLE, element.attribute("title").value(), {41, 30, 377});
+  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_DETAILS, linesOf(element.attribute("desc").value()),
+                {41, 68, 377, 64});
   addCheckBox();
   theme_->button(*panel_, Style::BUTTON_HC_JADE_SMALL, "OKAY", {262, 248, 150})
       .on(ControlEvent::TRIGGERED, this, [this] {
@@ -103,11 +105,11 @@ void NpcMessage::addCheckBox() {
 }
 
 // It beats for as long as it exists.
-Image& NpcMessage::addArrow(bool large) {
+Image& NpcMessage::addArrow(bool large, pugi::xml_node target) {
   auto& arrow = theme_->image(*this, large ? "MessagingArrowLarge/0000" : "MessagingArrowSmall/0000");
   arrow.setPivot(large ? 35 : 17.5, large ? 80 : 36);
   tween(clocks_->global, arrow, 0.45, Ease::quadInOut)->to(Property::scaleY, 0.9).repeat(0, true);
-  arrows_.push_back(&arrow);
+  arrows_.push_back({&arrow, target});
   return arrow;
 }
 
@@ -122,9 +124,10 @@ void NpcMessage::entered() {
 
 void NpcMessage::showArrow(std::size_t index) {
   if (index >= arrows_.size()) return;
-  tween(clocks_->global, *arrows_[index], fadeSeconds, Ease::cubicOut)->fadeTo(1).onComplete([this, index] {
-    showArrow(index + 1);
-  });
+  const auto& [arrow, target] = arrows_[index];
+  const auto shows = tween(clocks_->global, *arrow, fadeSeconds, Ease::cubicOut);
+  shows->fadeTo(1).onComplete([this, index] { showArrow(index + 1); });
+  aimAsTold(*shows, target);
 }
 
 // A column of arrows leads from the lowest treasure down to the pool.
@@ -132,7 +135,7 @@ void NpcMessage::pointAtTreasure() {
   const GameItem* treasure = nullptr;
   for (int row = 0; row < GameBoardModel::rows; ++row)
     for (int column = 0; column < GameBoardModel::columns; ++column)
-      if (const auto* item = board_->item(column, row); item && item->kind == GameItem::Kind::collectItem)
+      if (const auto* item = model_->item(column, row); item && item->kind == GameItem::Kind::collectItem)
         treasure = item;
   if (!treasure) return;
   const Point from = treasure->originIn(*this);
@@ -147,8 +150,8 @@ void NpcMessage::pointAtTreasure() {
 void NpcMessage::closeAnimation() {
   mentor_->silence();
   panel_->touchable = false;
-  std::vector<DisplayObject*> fading(arrows_.begin(), arrows_.end());
-  fading.push_back(panel_);
+  std::vector<DisplayObject*> fading{panel_};
+  for (const Arrow& arrow : arrows_) fading.push_back(arrow.image);
   for (DisplayObject* node : fading) {
     node->stopTweens();
     tween(clocks_->global, *node, fadeSeconds, Ease::linear)->fadeTo(0);
@@ -165,7 +168,6 @@ void NpcMessage::preDestroy() {
 
 void NpcMessage::gone() {
   const auto alive = shared_from_this();  // what follows may bring the next tip, or end the level
-  if (tip_.attribute("e").value() == std::string("eol")) bubble(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
   bubble(MessagingEvent::CURRENT_TIP_REMOVED);
   dispose();
 }

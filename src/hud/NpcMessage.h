@@ -2,7 +2,7 @@
 #include <pugixml.hpp>
 #include <vector>
 
-#include "engine/display/View.h"
+#include "hud/TipPopup.h"
 
 class Assets;
 class GameBoardModel;
@@ -12,23 +12,30 @@ class LumarixTheme;
 class Mentor;
 class SoundController;
 class SoundDevice;
+class Tween;
 struct Clocks;
 
-// A tip: the mentor rises, a panel with his words fades in, and arrows point at what he means, one after the
-// other. All of it stands where the tips file says.
-class NpcMessage : public View {
+// A tip of the mentor himself: he rises, a panel with his words and a picture fades in, and arrows point at
+// what he means, one after the other. All of it stands where the tips file says. One that explains further
+// what he has just said finds him in his place.
+class NpcMessage : public TipPopup {
  public:
   explicit NpcMessage(pugi::xml_node tip) : tip_(tip) {}
   void wire(Wiring& wiring) override;
   void postConstruct() override;
   void preDestroy() override;
 
-  void closeAnimation();
+  void closeAnimation() override;
 
  private:
+  struct Arrow {
+    Image* image;
+    pugi::xml_node target;  // where it moves as it appears, if anywhere
+  };
+
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
-  GameBoardModel* board_ = nullptr;
+  GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   SoundController* sound_ = nullptr;
@@ -37,11 +44,11 @@ class NpcMessage : public View {
   pugi::xml_node tip_;
   Mentor* mentor_ = nullptr;
   DisplayContainer* panel_ = nullptr;
-  std::vector<Image*> arrows_;
+  std::vector<Arrow> arrows_;
 
   void addPanel(pugi::xml_node element);
   void addCheckBox();
-  Image& addArrow(bool large);
+  Image& addArrow(bool large, pugi::xml_node target = {});
   void entered();
   void showArrow(std::size_t index);
   void pointAtTreasure();

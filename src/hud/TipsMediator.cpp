@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "hud/NpcMessage.h"
+#include "hud/TipMessage.h"
 
 void TipsMediator::wire(Wiring& wiring) {
   wiring.view(this, &TipsMediator::viewAdded, &TipsMediator::viewRemoved);
@@ -13,9 +14,18 @@ void TipsMediator::viewRemoved(TipsView&) {
   tip_ = nullptr;
 }
 
+// With a time of day it is told in a talk box, without one by the mentor himself.
+bool TipsMediator::canShow(pugi::xml_node tip) {
+  return tip.child("pnl") && tip.child("chr") &&
+         (!tip.attribute("state") || tip.child("sequence").child("desc"));
+}
+
 void TipsMediator::show(pugi::xml_node tip) {
   remove();
-  tip_ = make<NpcMessage>(tip);
+  if (tip.attribute("state"))
+    tip_ = make<TipMessage>(tip);
+  else
+    tip_ = make<NpcMessage>(tip);
   view_->addChild(tip_);
 }
 

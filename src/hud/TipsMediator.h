@@ -5,7 +5,7 @@
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
 
-class NpcMessage;
+class TipPopup;
 
 // Lies over all else of a level and holds the tip that is being shown.
 class TipsView : public View {};
@@ -15,6 +15,7 @@ class TipsMediator : public Bean {
  public:
   void wire(Wiring& wiring) override;
 
+  static bool canShow(pugi::xml_node tip);           // all that its popup needs is there
   bool isReady() const { return view_ != nullptr; }  // a level is shown
   // Takes the place of the one before, which may still be leaving.
   void show(pugi::xml_node tip);
@@ -23,7 +24,7 @@ class TipsMediator : public Bean {
 
  private:
   TipsView* view_ = nullptr;
-  std::shared_ptr<NpcMessage> tip_;
+  std::shared_ptr<TipPopup> tip_;
 
   void viewAdded(TipsView& view) { view_ = &view; }
   void viewRemoved(TipsView&);

@@ -6,18 +6,37 @@
 #include "engine/assets/Assets.h"
 #include "hud/MessagingController.h"
 #include "hud/TipsMediator.h"
+#include "modes/ScoreModeController.h"
+#include "modes/TalismanForge.h"
+#include "modes/Treasures.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"
 #include "words/StatsEvent.h"
+#include "words/SurgePoolEvent.h"
+#include "words/TallyEvent.h"
 
 namespace {
+
+// A tip of the mentor with these attributes.
+std::string npc(const std::string& attributes, const std::string& title = "") {
+  return "<tip " + attributes + R"(><chr dur="0.5" y="641"><tm y="275"/></chr><pnl title=")" + title +
+         R"("/></tip>)";
+}
 
 // A player who wants tips, in a level whose begin is about to be announced.
 struct TipsWorld : HudWorld {
   TipsWorld() {
     send(GameEvent::ADD_VIEW, make<TipsView>());
     record().messagingSystemActive = true;
+  }
+  // With other tips than those of the game.
+  explicit TipsWorld(const std::string& firstTimes, const std::string& ofLevel) : TipsWorld() {
+    pugi::xml_document tips;
+    const std::string text =
+        "<tips><events>" + firstTimes + R"(</events><lvl id="1">)" + ofLevel + "</lvl></tips>";
+    EXPECT_TRUE(tips.load_string(text.c_str()));
+    get<MessagingController>().read(tips);
   }
   bool tipShows() { return get<MessagingController>().tipOnScreen(); }
   void begin() { send(GameStateEvent::BEGIN_MESSAGE_COMPLETE); }
@@ -79,6 +98,116 @@ TEST(Tips, TellOfAFirstTimeOnceAndWhenTheBoardHasComeToRest) {
   EXPECT_FALSE(world.tipShows());
 }
 
+// What a level tells in its course, when the player has come so far.
+TEST(Tips, ComeWhenTheLevelHasComeSoFar) {
+  using World = TipsWorld;
+  constexpr auto runs = [](World& world) { world.send(StatsEvent::MATCH_OF_3, 3); };
+  constexpr auto tile = [](World& world) { world.send(TallyEvent::INCREMENT_GOLD_TILE); };
+  constexpr auto stream = [](World& world) { world.send(SurgePoolEvent::STREAM_ATTACK_READY); };
+  constexpr auto wave = [](World& world) { world.send(SurgePoolEvent::SURGE_ATTACK_CHARGED, "wave"); };
+  constexpr auto meter = [](World& world) { world.send(SurgePoolEvent::METER_VALUE_CHANGED, 3); };
+  constexpr auto sign = [](World& world) {
+    world.send(SurgePoolEvent::SURGE_BUTTON_SELECTED, "SP_WaterSigns/Wave_0000");
+  };
+  constexpr auto treasure = [](World& world) {
+    --world.get<CollectItemController>().collectItemsAnimationCount;
+  };
+  constexpr auto part = [](World& world) {
+    ++world.get<AssembleItemController>().assembleItemAnimationCount;
+    world.send(GameEvent::REMOVE_TALISMAN);
+  };
+  constexpr auto points = [](World& world) { world.get<GameDataController>().currentLevelScore += 100; };
+  const struct {
+    const char* tip;
+    void (*happens)(World&);
+    int shownAfter;                          // times of that; 0 never
+    bool onReplay = false, byNight = false;  // there too
+  } cases[] = {{R"(e="match" val="2")", runs, 2, true},
+               {R"(e="gold" val="3")", tile, 3},
+               {R"(e="assemble" val="2")", part, 2},
+               {R"(e="collect" val="1")", treasure, 3},
+               {R"(e="collect" val="5")", treasure, 0},
+               {R"(e="score" val="250")", points, 3},
+               {R"(e="streamAttackReady")", stream, 1},
+               {R"(e="surgeAttackChargedLevel" val="wave")", wave, 1},
+               {R"(e="surgeAttackChargedLevel" val="rain")", wave, 0},
+               {R"(e="poolMeter" val="3")", meter, 1, true, true},
+               {R"(e="surgeButton" val="wave")", sign, 1, true, true}};
+  enum Time { newLevel, replay, night };
+  for (const auto& [tip, happens, shownAfter, onReplay, byNight] : cases)
+    for (const Time time : {newLevel, replay, night}) {
+      SCOPED_TRACE(tip + std::string(time == replay ? " again" : time == night ? " by night" : ""));
+      World world("", npc(tip));
+      world.record().isNightTime = time == night;
+      if (time == replay) world.record().playerHighestLevel = 3;
+      world.get<CollectItemController>().collectItemsAnimationCount = 4;
+      world.get<ScoreModeController>().scoreGoal = 1000;
+      world.begin();
+      const bool isTold = time == newLevel || (time == replay ? onReplay : byNight);
+      int shown = 0;
+      for (int times = 1; times <= 6; ++times) {
+        happens(world);
+        world.ready();
+        if (!world.tipShows()) continue;
+        EXPECT_EQ(times, shownAfter);
+        ++shown;
+        world.read();
+      }
+      EXPECT_EQ(shown, isTold && shownAfter > 0);
+    }
+}
+
+TEST(Tips, WhatExplainsFurtherFindsTheMentorInHisPlace) {
+  TipsWorld world("", npc(R"(e="match" val="1" id="7")", "One") + npc(R"(e="id" val="7" id="8")", "Two") +
+                          npc(R"(e="id" val="8" id="9")", "Three"));
+  world.begin();
+  world.send(StatsEvent::MATCH_OF_3, 3);
+  world.ready();
+  world.advance(1.2);
+  EXPECT_TRUE(world.sees("One"));
+  world.tapButton("OKAY");
+  world.advance(0.05);
+  EXPECT_TRUE(world.sees("Two"));
+  EXPECT_EQ(world.count("currentTipRemoved"), 0) << "the board stays his";
+  world.tapButton("OKAY");
+  world.advance(1);
+  EXPECT_FALSE(world.tipShows());
+  EXPECT_TRUE(world.boardOpens());
+}
+
+TEST(Tips, ATalkBoxTurnsItsPagesAndThenGoesAtOnce) {
+  const std::string tip =
+      R"(<tip e="bol" id="1" state="day"><pnl sprite="MenuAE/Overlay_CRTip_0000" x="320" y="530"
+      title="News"/><chr sprite="MC_VazerMessages/Welcoming_0000"/><sequence><desc value="One\ntwo"/><desc value="Three"/>
+      </sequence></tip>)";
+  TipsWorld world("", tip);
+  world.begin();
+  ASSERT_TRUE(world.tipShows());
+  EXPECT_TRUE(world.sees("One\ntwo"));
+  world.hand().tap({500, 300});
+  EXPECT_TRUE(world.sees("Three"));
+  EXPECT_FALSE(world.boardOpens());
+  world.press("MSSG_ButtonContinue/up_0000");
+  EXPECT_FALSE(world.sees("Three"));
+  EXPECT_FALSE(world.tipShows());
+  EXPECT_TRUE(world.boardOpens());
+  EXPECT_EQ(world.count("closeTipRequest"), 1);
+}
+
+TEST(Tips, SwitchedOnInARunningLevelTheyMoveNothing) {
+  TipsWorld world(npc(R"(e="darezido" id="2")"), npc(R"(e="bol" id="1")"));
+  world.record().messagingSystemActive = false;
+  world.record().boardInProgress = true;
+  world.begin();
+  world.events.clear();
+  world.send(MessagingEvent::MESSAGING_ENABLED);
+  EXPECT_FALSE(world.tipShows());
+  EXPECT_EQ(world.only({"setCurrentState", "affectAboveCommand"}), std::vector<std::string>{});
+  world.send(StatsEvent::DAREZIDO);
+  world.ready();
+  EXPECT_TRUE(world.tipShows());
+}
+
 TEST(Tips, AThousandGoldComesBeforeTheLevelsOwnTip) {
   TipsWorld world;
   world.record().playerGold = 1000;
@@ -94,19 +223,41 @@ TEST(Tips, AThousandGoldComesBeforeTheLevelsOwnTip) {
 }
 
 TEST(Tips, TheReckoningFollowsTheLastTipOnce) {
-  const std::string eol = R"(<tips><lvl id="1"><tip e="eol" id="1">
-      <chr dur="0.5" y="641"><tm y="275"/></chr><pnl title="Well done"/></tip></lvl></tips>)";
-  for (const bool on : {true, false}) {
-    TipsWorld world;
-    pugi::xml_document tips;
-    ASSERT_TRUE(tips.load_string(eol.c_str()));
-    world.get<MessagingController>().read(tips);
-    world.record().messagingSystemActive = on;
+  const std::string eol = npc(R"(e="eol" id="1")", "Well done"),
+                    atNight = npc(R"(e="eol" id="eol" state="night")"),
+                    still = R"(<tip e="eol" id="1"><chr dur="0"/><pnl title="Well done"/></tip>)";
+  const struct {
+    const char* when;
+    std::string tip;
+    void (*given)(TipsWorld&);
+    int tips;  // that are read before it
+  } cases[] = {
+      {"there is a tip", eol, [](TipsWorld&) {}, 1},
+      {"the tip doesn't move", still, [](TipsWorld&) {}, 1},
+      {"there is none", "", [](TipsWorld&) {}, 0},
+      {"tips are off", eol, [](TipsWorld& world) { world.record().messagingSystemActive = false; }, 0},
+      {"it is night", eol, [](TipsWorld& world) { world.record().isNightTime = true; }, 0},
+      {"a first time is still to be told of", eol, [](TipsWorld& world) { world.send(StatsEvent::DAREZIDO); },
+       2},
+      {"another one comes while it is read", eol,
+       [](TipsWorld& world) {
+         world.send(MessagingEvent::EOL_TIP_REQUEST);
+         world.send(StatsEvent::DAREZIDO);
+       },
+       2},
+  };
+  for (const auto& [when, tip, given, tips] : cases) {
+    SCOPED_TRACE(when);
+    TipsWorld world(npc(R"(e="darezido" id="2")"), tip);
     world.begin();
-    world.events.clear();
-    world.send(MessagingEvent::EOL_TIP_REQUEST);
-    EXPECT_EQ(world.count("viewstate/viewAnimationComplete"), !on);
-    if (on) world.read();
+    given(world);
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::LEVEL_COMPLETE);
+    if (!world.tipShows()) world.send(MessagingEvent::EOL_TIP_REQUEST);
+    for (int tip = 0; tip < tips; ++tip) {
+      EXPECT_EQ(world.count("viewstate/viewAnimationComplete"), 0);
+      world.read();
+    }
+    EXPECT_FALSE(world.tipShows());
     EXPECT_EQ(world.count("viewstate/viewAnimationComplete"), 1);
   }
 }
