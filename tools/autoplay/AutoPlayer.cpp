@@ -174,6 +174,10 @@ void AutoPlayer::carryCharge() {
   hand_.drag(Hand::middleOf(*charges[choice_.below(3)]), ends[choice_.below(2)], 0.2);
 }
 
+bool AutoPlayer::useItem() {
+  return outcome() == Outcome::open && state_.takesPushes() && items_.use();
+}
+
 void AutoPlayer::disturb() {
   const auto wait = [&] { hand_.wait(choice_.below(2 * stepsPerSecond) * stepSeconds); };
   wait();
@@ -195,6 +199,11 @@ void AutoPlayer::disturb() {
     case 4:
     case 5:
       for (int taps = 0; taps < 4; ++taps) hand_.tap(hand_.middleOf({choice_.below(10), choice_.below(10)}));
+      break;
+    case 6:
+    case 7:
+    case 8:
+      if (items_.fumble()) isFirstBoard_ = true;
       break;
     default:
       break;

@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "ItemHand.h"
 #include "engine/Random.h"
 #include "hand/Hand.h"
 #include "words/BoardRules.h"
@@ -14,7 +15,8 @@ class GameStateController;
 // Plays the board of a running game by touches, without a screen and faster than any hand.
 class AutoPlayer {
  public:
-  // The unruly one moves like the random one, and pauses, taps about and restarts the level at any moment.
+  // The unruly one moves like the random one, and pauses, taps about, fumbles with power items and restarts
+  // the level at any moment.
   enum class Style { random, greedy, unruly };
 
   // Where time counts, this hand is no faster than a player's: it thinks before each move.
@@ -27,6 +29,8 @@ class AutoPlayer {
   // Now and then loads the strongest sign that is lit and fires it; the unruly one carries charges, too. True
   // when the board has to be waited for. Only in a level: an open board has no dial.
   bool useDial();
+  // Now and then uses one of the power items that the player owns. True when the board has to be waited for.
+  bool useItem();
   // Lets time pass until the board takes moves or the level is over. False when that never comes.
   bool waitForBoard();
 
@@ -49,6 +53,7 @@ class AutoPlayer {
   const Style style_;
   Random choice_;
   const double secondsToThink_;
+  ItemHand items_{game_, hand_, choice_};
   GameBoardModel& model_;
   const GameStateController& state_;
   bool isFirstBoard_ = true;  // it may have gaps, which the first cascade fills

@@ -30,8 +30,9 @@ const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--se
   a lost play, and a new one is dealt.
 autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unruly] [--seed S] [--log FILE]
   Plays each of these levels N times from its beginning to its end, and tells how it went. All plays of a level
-  run in one game, and none may leave anything behind. The unruly player pauses, taps about and restarts
-  the level at any moment.
+  run in one game, and none may leave anything behind. The unruly player pauses, taps about, fumbles with
+  power items and restarts the level at any moment.
+  --items 2         the player has two of each power item in each play, and uses them; without it none
   --think 2.5       lets the clock of time levels run for so many seconds before each move
   --table FILE      writes a row for each level: level, time, player, plays, won, lost, stuck, and of the won
                     ones the share of turns or seconds left, stars and gold
@@ -40,7 +41,7 @@ Each play has a seed of its own: S, S + 1 and so on.
 
 struct Settings {
   long moves = 10000;
-  int firstLevel = 0, lastLevel = 0, plays = 1;
+  int firstLevel = 0, lastLevel = 0, plays = 1, items = 0;
   bool night = false;
   AutoPlayer::Style style = AutoPlayer::Style::random;
   std::uint64_t seed = 1;
@@ -64,6 +65,8 @@ Settings read(int argc, char** argv) {
       settings.seed = std::stoull(value);
     } else if (name == "--plays") {
       settings.plays = std::stoi(value);
+    } else if (name == "--items") {
+      settings.items = std::stoi(value);
     } else if (name == "--level") {
       const auto dash = value.find('-');
       settings.firstLevel = std::stoi(value);
@@ -219,9 +222,9 @@ class Session {
       rests = player.play(*move);
       if (log) log->rest();
       --moves;
-      if (isOpenBoard() || !rests || !player.useDial()) continue;
+      if (isOpenBoard() || !rests || !(player.useDial() || player.useItem())) continue;
       rests = player.waitForBoard();
-      if (log) log->begin(title + ", after the dial was used");
+      if (log) log->begin(title + ", after the dial or a power item was used");
     }
   }
 
@@ -250,6 +253,7 @@ class Session {
     if (game) watch(*game);
     for (int round = 0; game && round < settings_.plays; ++round, ++seed_) {
       if (round > 0) restartLevel(*game, seed_);
+      Hand(*game).givePowerItems(settings_.items);
       long moves = 1000;  // no level allows as many
       play(*game, "level " + std::to_string(level) + ", seed " + std::to_string(seed_), moves);
     }

@@ -14,6 +14,7 @@
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
+#include "player/Shop.h"
 #include "shell/Game.h"
 #include "shell/MenuPanels.h"
 #include "shell/TransitionGameAnimationMediator.h"
@@ -23,6 +24,7 @@
 #include "words/GameEvent.h"
 #include "words/ItemType.h"
 #include "words/MenuStateEvent.h"
+#include "words/PowerUpEvent.h"
 
 namespace {
 std::function<void()> orPatient(std::function<void()> step, Game& game) {
@@ -129,6 +131,15 @@ void Hand::carry(Point from, BoardRules::Place to, double seconds) {
 }
 void Hand::carry(const DisplayObject& thing, BoardRules::Place to, double seconds) {
   carry(middleOf(thing), to, seconds);
+}
+
+void Hand::givePowerItems(int ofEach, int upgrades) {
+  PlayerDataVO& player = *game_.get<GameDataController>().playerData;
+  for (int item = 0; item < static_cast<int>(shopItems.size()); ++item) {
+    player.*shopItems[item].count = ofEach;
+    player.*shopItems[item].upgrades = upgrades;
+    game_.engine.wiring.events().send(PowerUpEvent::UPDATE_COUNT_VIEW, item);
+  }
 }
 
 bool Hand::levelIsOver() {

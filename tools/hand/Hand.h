@@ -48,6 +48,9 @@ class Hand : public Finger {
   void carry(Point from, BoardRules::Place to, double seconds = 0);
   void carry(const DisplayObject& thing, BoardRules::Place to, double seconds = 0);
 
+  // The player owns so many of each power item from now on, with so many upgrades.
+  void givePowerItems(int ofEach, int upgrades = 0);
+
   // The board takes touches, or it never will again: the level is won or lost.
   bool boardRests();
   bool levelIsOver();

@@ -47,6 +47,7 @@ const char* const gameHelp = R"(  map                        waits until the map
                              until the level is won or lost
   send showShop              sends an event that carries nothing, such as those that open a panel
   gold 5000                  is the player's from now on
+  items 3                    so many of each power item are, too. items 3 6: with six upgrades
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved. With a folder SAVES the players in there go on.
 )";
@@ -129,6 +130,9 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   });
   script.add("gold", [&](const std::vector<std::string>& words) {
     game.get<GameDataController>().playerData->playerGold = number(words, 0);
+  });
+  script.add("items", [&](const std::vector<std::string>& words) {
+    hand.givePowerItems(number(words, 0), words.size() > 1 ? number(words, 1) : 0);
   });
   script.add("sound", [&](const std::vector<std::string>& words) {
     if (words.empty()) throw std::runtime_error("a name is missing");
