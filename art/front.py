@@ -10,7 +10,7 @@ from interface import (cut_stone, gem_button, octagon, overlay, panel_frame, pan
 from jewel import (RAMP, at, cabochon, circle, f, filigree, glint, leaf, line, linear, number, polar, poly, rail,
                    rounded, shape)
 from lettering import WIDTH, letter
-from screens import pool_painting, title
+from screens import pool_painting
 
 SIGN_IN = "LMRX_UI_SignIn"
 
@@ -177,7 +177,7 @@ for _sign in SIGNS:
 @picture("LMRX_Email", "files", (600, 400), density=1)
 def share_picture():
     """The title over the garden, for those who have not seen the game yet."""
-    return f'<svg width="600" height="400" viewBox="0 60 1024 683">{pool_painting()}</svg>' + at(28, 10, title(), .8) + "".join(
+    return f'<svg width="600" height="400" viewBox="0 0 1024 683">{pool_painting()}</svg>' + "".join(
         shown(f"Gem_{c}/Rotate_0000", 84 + 72 * i, 340, 1.15) for i, c in enumerate(("Blue", "Green", "Purple", "Red", "White", "Yellow", "Orange")))
 
 
