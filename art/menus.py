@@ -95,6 +95,18 @@ def scroll_thumb():
     return shape(d, "url(#blue-liquid)") + rim(d, 2)
 
 
+@picture("UI_AddOn_FriendsPanel/FriendsMatte_0000", "LMRX_UI_AddOns", (80, 80))
+def friends_matte():
+    """Ground of the friends' scores, stretched between 20 and 60 like its frame."""
+    return shape(rounded(4, 4, 72, 72, 12), "#3a2256")
+
+
+@picture("UI_AddOn_FriendsPanel/FriendsFrame_0000", "LMRX_UI_AddOns", (80, 80))
+def friends_frame():
+    outer, inner = rounded(4, 4, 72, 72, 13), rounded(11, 11, 58, 58, 7)
+    return f'<path d="{outer}{inner}" fill-rule="evenodd" fill="url(#wine)"/>' + rim(outer, 3) + rim(inner, 2)
+
+
 # --------------------------------------------------------------- pointers ---
 @picture("MessagingArrowLarge/0000", UI, (70, 80), (1,))
 @picture("MessagingArrowSmall/0000", UI, (35, 36), (.46,))

@@ -16,6 +16,7 @@
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/MenuStateEvent.h"
+#include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 
@@ -75,7 +76,12 @@ void LevelGoalView::postConstruct() {
   }
   refreshStartGems();
 
-  theme.button(*this, Style::BUTTON_HC_BLUE, "LET'S GO!", {(panelWidth - 210) / 2, 508, 210})
+  theme.button(*this, Style::BUTTON_HC_GREEN, "RATE GAME", {98, 508, 210})
+      .on(ControlEvent::TRIGGERED, this, [this] {
+        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+        bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
+      });
+  theme.button(*this, Style::BUTTON_HC_BLUE, "LET'S GO!", {332, 508, 210})
       .on(ControlEvent::TRIGGERED, this, [this] { close(true); });
   theme.button(*this, Style::BUTTON_CLOSE, {596, -14}).on(ControlEvent::TRIGGERED, this, [this] {
     close(false);

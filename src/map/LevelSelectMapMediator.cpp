@@ -25,6 +25,7 @@
 #include "player/PlayerReports.h"
 #include "words/CommandEvent.h"
 #include "words/Constants.h"
+#include "words/FriendsEvent.h"
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/MapEvent.h"
@@ -84,7 +85,9 @@ void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
   if (storage_->displayWelcome || !storage_->currentProfileEntity())
     clocks_->global.delay(0.25, [this] { send(CommandEvent::SHOW_SELECT_PLAYER); });
   const PlayerDataVO& record = *player_->playerData;
+  send(FriendsEvent::GET_FRIENDS_DATA_FOR_LEVEL_MAP);
   view.setUpViewAssets(profile_->profileDataObject(), record, map_->levelSelectMapObject);
+  send(FriendsEvent::ADD_FRIENDS_TO_LEVEL_MAP, friendsDataArray);
   for (LevelGateLockButton* gate : view.locksArray)
     if (const auto isOpen = LevelGates::before(gate->buttonInfo.level); isOpen && record.*isOpen)
       gate->visible = false;
@@ -118,6 +121,7 @@ void LevelSelectMapMediator::viewAdded(LevelSelectMapView& view) {
 void LevelSelectMapMediator::viewRemoved(LevelSelectMapView&) {
   activeLevelSelectBtn_ = nullptr;
   activeLevelGateLockBtn_ = nullptr;
+  friendIcons.clear();
   view_ = nullptr;
 }
 

@@ -1,9 +1,11 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
+#include "player/FriendDataObject.h"
 
 class Assets;
 class GameDataController;
@@ -14,6 +16,7 @@ class LevelSelectMapView;
 class LocalStorageController;
 class MapDataSourceController;
 class PlayerProfileDataModel;
+class PlayerProfileMapIcon;
 class PlayerReports;
 struct Clocks;
 struct ProfileEntity;
@@ -26,6 +29,10 @@ class LevelSelectMapMediator : public Bean {
   void wire(Wiring& wiring) override;
 
   std::shared_ptr<LevelSelectMapView> view() const { return view_; }  // null while no map is shown
+
+  // Whoever knows the player's friends fills these at "getFriendsDataForLevelMap".
+  std::vector<FriendDataObject> friendsDataArray;
+  std::vector<PlayerProfileMapIcon*> friendIcons;  // on the present map
 
   // What a tap on a level's button does. One that wasn't reached, or doesn't exist yet, stays closed.
   void chooseLevel(int level);

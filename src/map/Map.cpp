@@ -1,5 +1,6 @@
 #include "map/Map.h"
 
+#include "map/FriendsOnMap.h"
 #include "map/LevelLockedView.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapModel.h"
@@ -9,6 +10,7 @@
 #include "map/TidesOfTimeView.h"
 #include "shell/MenuPanels.h"
 #include "words/CommandEvent.h"
+#include "words/FriendsEvent.h"
 #include "words/MapEvent.h"
 
 void addMap(Container& wiring) {
@@ -17,6 +19,7 @@ void addMap(Container& wiring) {
   wiring.bean<LevelSelectMenuMediator>();
   wiring.command<ShowLevelSelectMapCommand>(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
   wiring.command<CheckForMessageLevelSelectMapCommand>(CommandEvent::CHECK_FOR_MESSAGE_LEVEL_SELECT_MAP);
+  wiring.command<AddFriendsToLevelMapCommand>(FriendsEvent::ADD_FRIENDS_TO_LEVEL_MAP);
   wiring.command<ShowTidesOfTimeCommand>(CommandEvent::SHOW_TIDES_OF_TIME);
   wiring.command<AnimateLevelSelectMenusOutCommand>(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_OUT);
   wiring.command<AnimateLevelSelectMenusInCommand>(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_IN);

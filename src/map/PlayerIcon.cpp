@@ -1,5 +1,7 @@
 #include "map/PlayerIcon.h"
 
+#include <algorithm>
+
 #include "engine/assets/Assets.h"
 #include "engine/text/Utf8.h"
 #include "map/MapSprite.h"
@@ -9,22 +11,24 @@
 
 namespace {
 constexpr std::size_t longestName = 13, lettersKept = 10;
+}  // namespace
 
-std::string shortened(const std::string& name) {
+std::string shortenedName(const std::string& name) {
   const auto letters = lettersOf(name);
   if (letters.size() <= longestName) return name;
   std::string text;
   for (std::size_t i = 0; i < lettersKept; ++i) text += letters[i];
   return text + "...";
 }
-}  // namespace
 
 PlayerProfileMapIcon::PlayerProfileMapIcon(FriendDataObject card, const Assets& assets, LumarixTheme& theme)
     : card_(std::move(card)),
       portrait_((add<Image>(assets.picture(card_.textureNameFrag + "Fill_0000")),
                  add<Image>(assets.picture(card_.iconSubStr)))) {
-  add<Image>(assets.picture(card_.textureNameFrag + "FrameUser_0000"));
+  add<Image>(assets.picture(card_.textureNameFrag +
+                            (card_.isFriendProfile ? "FrameFriends_0000" : "FrameUser_0000")));
   setPivot(45, 95);
+  setScale(std::min(card_.scale, 1.0));
   on(DisplayEvent::TOUCH, this, [this](const Touch& touch) {
     if (touch.phase == Touch::Phase::began) bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
   });
@@ -36,7 +40,7 @@ std::shared_ptr<Callout> PlayerProfileMapIcon::describe(LumarixTheme& theme) con
   const auto line = [&](const TextStyle& style, const std::string& text, double y) {
     theme.label(callout->content, style, text, {10, y, 280});
   };
-  line(Style::LABEL_QUEST_TITLE, shortened(card_.name), -20);
+  line(Style::LABEL_QUEST_TITLE, shortenedName(card_.name), -20);
   line(Style::LABEL_QUEST_DESC, "Title: " + card_.rank, 15);
   line(Style::LABEL_QUEST_DESC, "Exp: " + GlimraUtils::commafyNumberToString(card_.highestScore) + " pts",
        40);

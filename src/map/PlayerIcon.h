@@ -7,7 +7,11 @@ class Callout;
 class Image;
 class LumarixTheme;
 
-// The player's portrait on a pin, whose tip stands on the map. Pressed, it tells who that is.
+// A name as callouts tell it: the end of a long one gives way to dots.
+std::string shortenedName(const std::string& name);
+
+// The portrait of the player or a friend on a pin, whose tip stands on the map. Pressed, it tells who that
+// is.
 class PlayerProfileMapIcon : public DisplayContainer {
  public:
   PlayerProfileMapIcon(FriendDataObject card, const Assets& assets, LumarixTheme& theme);

@@ -133,6 +133,9 @@ inline constexpr TextStyle FNT_SHOP_TALK{gilded(FIGURES, 32), {glow(seam, 4, 10)
 inline constexpr ButtonStyle BUTTON_HC_BLUE{
     "ButtonHCBlue/buttonUp_0000", "ButtonHCBlue/buttonDown_0000", "", 50, 40, 244, 48, onStone(28, blueInk),
     onStone(27, blueInk)};
+inline constexpr ButtonStyle BUTTON_HC_GREEN{
+    "ButtonHCJade/buttonUp_0000", "ButtonHCJade/buttonDown_0000", "", 0, 0, 210, 48, onStone(28, greenInk),
+    onStone(27, greenInk)};
 inline constexpr ButtonStyle BUTTON_HC_JADE_SMALL{"ButtonHCGreen/buttonJadeSmallUp_0000",
                                                   "ButtonHCGreen/buttonJadeSmallDown_0000",
                                                   "",

@@ -11,6 +11,7 @@
 #include <utility>
 
 #include "Demo.h"
+#include "Friends.h"
 #include "Listener.h"
 #include "Script.h"
 #include "engine/app/Screen.h"
@@ -48,6 +49,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   send showShop              sends an event that carries nothing, such as those that open a panel
   gold 5000                  is the player's from now on
   items 3                    so many of each power item are, too. items 3 6: with six upgrades
+  friends                    the map and a list tell of some, whom nobody in the game knows yet
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved. With a folder SAVES the players in there go on.
 )";
@@ -134,6 +136,7 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   script.add("items", [&](const std::vector<std::string>& words) {
     hand.givePowerItems(number(words, 0), words.size() > 1 ? number(words, 1) : 0);
   });
+  script.add("friends", [&](auto&) { showFriends(game); });
   script.add("sound", [&](const std::vector<std::string>& words) {
     if (words.empty()) throw std::runtime_error("a name is missing");
     sound.save(folder / (words[0] + ".wav"));

@@ -1,0 +1,37 @@
+#pragma once
+#include <vector>
+
+#include "engine/display/View.h"
+#include "engine/wiring/Container.h"
+#include "player/FriendDataObject.h"
+
+class Assets;
+class GameDataController;
+class LevelSelectMapMediator;
+class LumarixTheme;
+class PlayerProfileMapIcon;
+
+// Puts small icons of friends where they stand on the map, beneath the player's own.
+class AddFriendsToLevelMapCommand : public Command<std::vector<FriendDataObject>> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const std::vector<FriendDataObject>& friends) override;
+
+ private:
+  Assets* assets_ = nullptr;
+  GameDataController* player_ = nullptr;
+  LevelSelectMapMediator* map_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+};
+
+// Tells who stands there: name, rank and points.
+class FriendsDataCallout : public View {
+ public:
+  explicit FriendsDataCallout(const PlayerProfileMapIcon& icon);
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  const FriendDataObject card_;
+  LumarixTheme* theme_ = nullptr;
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include <vector>
+
+#include "engine/wiring/Event.h"
+#include "player/FriendDataObject.h"
+
+// Friends from a social network, for whoever may once know them.
+namespace FriendsEvent {
+inline constexpr EventType<std::vector<FriendDataObject>> ADD_FRIENDS_TO_LEVEL_MAP{"addFriendsToLevelMap"};
+inline constexpr EventType<> GET_FRIENDS_DATA_FOR_LEVEL_MAP{"getFriendsDataForLevelMap"};
+inline constexpr EventType<> SHOW_FB_INVITE_FRIENDS{"showFbInviteFriends"};
+}  // namespace FriendsEvent
