@@ -4,6 +4,7 @@
 #include "hud/AlertQueView.h"
 #include "hud/Announcements.h"
 #include "hud/FirstTimeTips.h"
+#include "hud/HelpView.h"
 #include "hud/HudMediator.h"
 #include "hud/HudView.h"
 #include "hud/LeaveLevelMessages.h"
@@ -42,6 +43,7 @@ void addHud(Container& wiring) {
   views.set<TipsView>(GameViews::tips);
   auto& panels = wiring.get<MenuPanels>();
   panels.set<LevelFailedView>(Panel::levelFailed);
+  panels.set<HelpView>(Panel::help);
   panels.set<MenuOptionsView>(Panel::options);
   panels.set<RestartLevelConfirmMessage>(Panel::confirmRestart);
   panels.set<ExitLevelConfirmMessage>(Panel::confirmExit);

@@ -5,9 +5,11 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "hud/MenuOptionsView.h"
+#include "media/TextureAtlasMobileController.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 
@@ -19,8 +21,10 @@ constexpr double overlap = 0.4;                        // the second panel sets 
 
 void MenuInGameView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
+  wiring.inject(loader_);
   wiring.inject(theme_);
   wiring.on(GameEvent::CLOSE_OPTIONS_MENU, this, &MenuInGameView::closeOptions);
+  wiring.on(MenuStateEvent::HELP_SCREEN_CLOSE, this, &MenuInGameView::helpClosed);
 }
 
 void MenuInGameView::postConstruct() {
@@ -28,12 +32,13 @@ void MenuInGameView::postConstruct() {
   theme_->image(*this, "MenusSlim/Bezel_0000");
   theme_->image(*this, "MenusSlim/DecorDiamond_0000");
   theme_->label(*this, Style::PANEL_TITLE, "Paused", {102, 8, 250, 44});
-  addButton("RESTART", 160, &MenuInGameView::restart);
-  addButton("OPTIONS", 245, &MenuInGameView::openOptions);
-  addButton("EXIT LEVEL", 330, &MenuInGameView::exitLevel);
-  addButton("RESUME", 460, &MenuInGameView::resume);
-  theme_->button(*this, Style::BUTTON_CLOSE, {408, -4})
-      .on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
+  addButton("RESTART", 110, &MenuInGameView::restart);
+  addButton("OPTIONS", 178, &MenuInGameView::openOptions);
+  addButton("HELP", 246, &MenuInGameView::openHelp);
+  addButton("EXIT LEVEL", 314, &MenuInGameView::exitLevel);
+  addButton("RESUME", 480, &MenuInGameView::resume);
+  cross_ = &theme_->button(*this, Style::BUTTON_CLOSE, {408, -4});
+  cross_->on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
 
   moveTo(restingX, hiddenY);
   slideIn(0);
@@ -90,6 +95,22 @@ void MenuInGameView::closeOptions() {
   if (!options_) return;
   tween(clocks_->global, options_, 0.5, Ease::backIn)->to(Property::y, optionsHiddenY);
   slideIn(overlap);
+}
+
+// ---- The help lies over the menu, which waits where it is ----
+
+void MenuInGameView::openHelp() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  touchable = false;
+  loader_->queHelpAssets([this, alive = shared_from_this()] {
+    cross_->visible = false;  // it would look out above the larger panel
+    bubble(MenuStateEvent::HELP_SCREEN_OPEN);
+  });
+}
+
+void MenuInGameView::helpClosed() {
+  touchable = cross_->visible = true;
+  loader_->removeHelpAssets();
 }
 
 void MenuInGameView::resume() {

@@ -1,8 +1,10 @@
 #pragma once
 #include "engine/display/View.h"
 
+class Button;
 class LumarixTheme;
 class MenuOptionsView;
+class TextureAtlasMobileController;
 struct Clocks;
 
 // The pause menu of a level. Slides in from above as it joins the stage, and out again before play goes on.
@@ -14,6 +16,8 @@ class MenuInGameView : public View {
  private:
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  TextureAtlasMobileController* loader_ = nullptr;
+  Button* cross_ = nullptr;
   std::shared_ptr<MenuOptionsView> options_;  // while it has taken the menu's place
 
   void addButton(const std::string& text, double y, void (MenuInGameView::*pressed)());
@@ -21,6 +25,8 @@ class MenuInGameView : public View {
   void restart();
   void openOptions();
   void closeOptions();
+  void openHelp();
+  void helpClosed();
   void exitLevel();
   void resume();
 };

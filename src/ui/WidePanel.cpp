@@ -1,5 +1,7 @@
 #include "ui/WidePanel.h"
 
+#include <algorithm>
+
 #include "engine/motion/Clocks.h"
 #include "engine/wiring/Container.h"
 #include "themes/LumarixTheme.h"
@@ -17,7 +19,7 @@ void WidePanel::postConstruct() {
   theme_->image(*this, "MenusWide/Matte_0000");
   theme_->sliced(*this, "MenusSlim/Bezel_0000", {180, 200, 50, 200}, {0, 0, panelWidth, panelHeight});
   theme_->image(*this, "MenusSlim/DecorDiamond_0000", {(panelWidth - 450) / 2, 4});
-  theme_->label(*this, Style::PANEL_TITLE, title_, {(panelWidth - 250) / 2, 12, 250, 44});
+  addTitle();
   fill();
 
   const double size = Constants::isPhone() ? 1.3 : 1, width = 244;
@@ -32,9 +34,18 @@ void WidePanel::postConstruct() {
             {.middle = {panelWidth / 2, panelHeight / 2 + 10}, .place = {512, 369}, .delay = 0.15});
 }
 
+// A long one gets smaller letters.
+void WidePanel::addTitle() {
+  constexpr double plate = 212;
+  auto& title = theme_->label(*this, Style::PANEL_TITLE, title_, {panelWidth / 2, 34});
+  title.centerPivot();
+  title.moveTo(panelWidth / 2, 34);
+  title.setScale(std::min(1.0, plate / title.width()));
+}
+
 void WidePanel::close() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-  bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);
+  if (takesDimmerAlong_) bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);
   closePanel(clocks_->global, *this, [this] {
     const auto alive = shared_from_this();  // the answer ends in our removal
     bubble(closed_);

@@ -17,8 +17,12 @@ class WidePanel : public View {
   void postConstruct() override;
 
  protected:
-  WidePanel(std::string title, std::string leaving, const EventType<>& closed)
-      : title_(std::move(title)), leaving_(std::move(leaving)), closed_(closed) {}
+  // Over another panel the dimmer belongs to that one, and stays.
+  WidePanel(std::string title, std::string leaving, const EventType<>& closed, bool takesDimmerAlong = true)
+      : title_(std::move(title)),
+        leaving_(std::move(leaving)),
+        closed_(closed),
+        takesDimmerAlong_(takesDimmerAlong) {}
   virtual void fill() = 0;
   LumarixTheme& theme() const { return *theme_; }
   Clocks& clocks() const { return *clocks_; }
@@ -26,8 +30,10 @@ class WidePanel : public View {
  private:
   std::string title_, leaving_;
   EventType<> closed_;
+  bool takesDimmerAlong_;
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
 
+  void addTitle();
   void close();
 };

@@ -171,6 +171,34 @@ TEST_F(MenuTest, OptionsTakeItsPlaceAndChangeThingsAtOnce) {
   EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
 }
 
+TEST_F(MenuTest, HelpLiesOverItAndHasFourPages) {
+  for (int opening = 0; opening < 2; ++opening) {
+    world.tapButton("HELP");
+    world.tapButton("HELP");
+    world.advance(1);
+    EXPECT_EQ(world.count("menuStateEvent/helpScreenOpen"), 1 + opening);
+    world.tapButton("RESUME");  // it lies beneath
+    world.tapButton("PREV");
+    EXPECT_TRUE(world.sees("1") && world.sees("MenusPanelArt/0000")) << "each opening begins on the first page";
+    for (const char* page : {"2", "3", "4"}) {
+      world.tapButton("NEXT");
+      EXPECT_TRUE(world.sees(page));
+    }
+    world.tapButton("NEXT");
+    EXPECT_TRUE(world.sees("UI_HelpIcons/Heart_0001"));
+    EXPECT_FALSE(world.sees("MenusPanelArt/0008"));
+    world.tapButton("PREV");
+    EXPECT_TRUE(world.sees("MenusPanelArt/0008"));
+    world.tapButton("BACK");
+    world.advance(0.6);
+    EXPECT_FALSE(world.button("BACK"));
+    EXPECT_FALSE(world.game().assets.has("MenusPanelArt/0000"));
+  }
+  world.tapButton("RESUME");
+  world.advance(0.6);
+  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+}
+
 TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
   const auto marks = [&] {
     auto images = world.all<Image>();
