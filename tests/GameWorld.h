@@ -50,7 +50,9 @@ class GameWorld {
       storage.createNewProfileEntity("Robin");
       send(PlayerDataEvent::PROFILE_SELECTED, storage.currentProfileEntity());
       auto& player = get<GameDataController>();
-      player.playerData->messagingSystemActive = false;  // the mentor waits to be asked
+      PlayerDataVO& record = *player.playerData;  // the mentor waits to be asked
+      record.messagingSystemActive = false;
+      record.messagingTidesOfTime = record.firstNightMsgDisplayed = record.secondDayMsgDisplayed = true;
       player.savePlayerProgress();
     }
     game_->engine.wiring.events().watch([this](const Event& event) { events.push_back(describe(event)); });

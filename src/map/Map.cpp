@@ -7,6 +7,7 @@
 #include "map/MapEntry.h"
 #include "map/MenuBar.h"
 #include "map/MenuSlides.h"
+#include "map/StoryMessage.h"
 #include "map/TidesOfTimeView.h"
 #include "shell/MenuPanels.h"
 #include "words/CommandEvent.h"
@@ -23,5 +24,7 @@ void addMap(Container& wiring) {
   wiring.command<ShowTidesOfTimeCommand>(CommandEvent::SHOW_TIDES_OF_TIME);
   wiring.command<AnimateLevelSelectMenusOutCommand>(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_OUT);
   wiring.command<AnimateLevelSelectMenusInCommand>(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_IN);
-  wiring.get<MenuPanels>().set<LevelLockedView>(Panel::levelLocked);
+  auto& panels = wiring.get<MenuPanels>();
+  panels.set<LevelLockedView>(Panel::levelLocked);
+  panels.set<OverlayMessagingView>(Panel::messaging);
 }

@@ -6,7 +6,6 @@
 #include "player/LocalStorageController.h"
 #include "player/Saturating.h"
 #include "shell/Hub.h"
-#include "shell/MenuPanels.h"
 #include "words/GameEvent.h"
 #include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
@@ -25,13 +24,11 @@ void CheckForMessageLevelSelectMapCommand::wire(Wiring& wiring) {
   wiring.inject(hub_);
   wiring.inject(player_);
   wiring.inject(storage_);
-  wiring.inject(panels_);
 }
 
 void CheckForMessageLevelSelectMapCommand::execute() {
   if (!storage_->currentProfileEntity()) return;
   if (hub_->viewJustAdded()) return send(MenuStateEvent::DAILY_QUESTS_OPEN);
-  if (!panels_->has(Panel::messaging)) return;  // nobody tells stories: they stay due
   PlayerDataVO& record = *player_->playerData;
   if (!record.messagingTidesOfTime && record.playerHighestLevel >= levelOfTheSundial) {
     tell(MessagingEvent::TIDES_OF_TIME);

@@ -5,7 +5,6 @@
 class GameBackGroundMediator;
 class GameDataController;
 class LocalStorageController;
-class MenuPanels;
 
 // Puts the map and its menu bar on the screen.
 class ShowLevelSelectMapCommand : public Command<> {
@@ -24,7 +23,6 @@ class CheckForMessageLevelSelectMapCommand : public Command<> {
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
   LocalStorageController* storage_ = nullptr;
-  MenuPanels* panels_ = nullptr;
 
   void tell(const EventType<>& message);
 };

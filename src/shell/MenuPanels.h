@@ -44,7 +44,6 @@ class MenuPanels : public Bean {
     set(panel, [] { return make<V>(); });
   }
   void set(Panel panel, Maker maker) { makers_[panel] = std::move(maker); }
-  bool has(Panel panel) const { return makers_.contains(panel); }
   bool isOpen(Panel panel) const { return open_.contains(panel); }
 
   void wire(Wiring& wiring) override;

@@ -63,6 +63,10 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
               world.press(closer);
               return false;
             }
+          if (world.sees("MAP_Talkbox/0000") || world.sees("MAP_TalkboxDay/0000")) {
+            world.tap(75, 150);  // a story: the sundial is right for each
+            return false;
+          }
           if (world.get<GameBoardMediator>().view) {  // it has pressed LET'S GO! as well
             world.hand().leaveLevel();
             return false;

@@ -2,7 +2,6 @@
 
 #include "MapWorld.h"
 #include "map/MenuBar.h"
-#include "shell/MenuPanels.h"
 #include "words/MapEvent.h"
 
 namespace {
@@ -47,39 +46,60 @@ TEST(TidesOfTime, TurnForADiscOrForGold) {
     }
 }
 
-TEST(MapEntry, TellsEachStoryOnceAndInItsTime) {
+struct StoryTest : testing::Test {
   MapWorld world;
   PlayerDataVO& record = world.record();
-  const auto enter = [&] {
+
+  StoryTest() {
+    record.messagingTidesOfTime = record.firstNightMsgDisplayed = record.secondDayMsgDisplayed = false;
+  }
+  auto enter() {
     world.events.clear();
     world.showAnewAndOpen();
     return world.only({"tidesOfTime", "firstNightMessage", "secondDayMessage"});
-  };
-  record.playerHighestLevel = 7;
-  EXPECT_THAT(enter(), ElementsAre()) << "as long as nobody can tell it";
-  world.get<MenuPanels>().set<ShellWorld::GameView>(Panel::messaging);
+  }
+  void expectMapIsBack() {
+    EXPECT_FALSE(world.sees("MAP_Talkbox/0000") || world.sees("MAP_TalkboxDay/0000"));
+    world.advance(0.5);
+    EXPECT_TRUE(world.map()->touchable);
+    EXPECT_EQ(world.map()->gold.sprite->y, 5);
+  }
+};
+
+TEST_F(StoryTest, EachIsToldOnceAndInItsTime) {
   record.playerHighestLevel = 6;
   EXPECT_THAT(enter(), ElementsAre());
+  record.isNightTime = true;
+  EXPECT_THAT(enter(), ElementsAre("firstNightMessage"));
+  EXPECT_FALSE(world.map()->touchable) << "the message has the touches";
+  EXPECT_TRUE(world.sees("Night Time is upon us!"));
+  world.press("MAP_ButtonContinue/up_0000");
+  EXPECT_TRUE(world.sees("Night Time is upon us!")) << "it has two pages";
+  world.tap(512, 300);
+  expectMapIsBack();
+  EXPECT_THAT(enter(), ElementsAre());
+
+  record.isNightTime = false;
+  EXPECT_THAT(enter(), ElementsAre("secondDayMessage"));
+  world.press("MAP_ButtonContinueDay/up_0000");
+  expectMapIsBack();
+  EXPECT_THAT(enter(), ElementsAre());
+}
+
+TEST_F(StoryTest, TheSundialIsExplainedByTouchingIt) {
   record.playerHighestLevel = 7;
   EXPECT_THAT(enter(), ElementsAre("tidesOfTime"));
   EXPECT_EQ(record.playerDiscs, 5);
   EXPECT_EQ(world.map()->discs.label->text(), "5");
-  EXPECT_FALSE(world.map()->touchable) << "the message has the touches";
-  const auto close = [&] {
-    world.send(MenuStateEvent::MESSAGING_CLOSE);
-    world.send(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_IN);
-    world.advance(0.5);
-  };
-  close();
-  EXPECT_THAT(enter(), ElementsAre());
-  record.isNightTime = true;
-  EXPECT_THAT(enter(), ElementsAre("firstNightMessage"));
-  close();
-  EXPECT_THAT(enter(), ElementsAre());
-  record.isNightTime = false;
-  EXPECT_THAT(enter(), ElementsAre("secondDayMessage"));
-  close();
-  EXPECT_THAT(enter(), ElementsAre());
+  world.tap(512, 300);
+  world.tap(512, 650);
+  EXPECT_TRUE(world.sees("MAP_TalkboxDay/0000")) << "only the sundial goes on";
+  world.press("MAP_Sundail/0000");
+  expectMapIsBack();
+  world.press("USE DISC");
+  ASSERT_TRUE(world.shuttersOpened());
+  EXPECT_TRUE(record.isNightTime);
+  EXPECT_TRUE(world.sees("Night Time is upon us!")) << "the next story follows at once";
 }
 
 TEST(MapFurniture, MakesRoomForAMessageAndComesBack) {

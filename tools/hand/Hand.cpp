@@ -64,6 +64,7 @@ void Hand::beginLevel(int level) {
   PlayerDataVO& player = *game_.get<GameDataController>().playerData;
   player.playerLevel = level;
   player.messagingSystemActive = wantsTips;
+  game_.engine.wiring.events().send(MenuStateEvent::MESSAGING_CLOSE);  // the story that greets a player there
   game_.engine.wiring.events().send(MenuStateEvent::GOAL_CLOSE);
 }
 

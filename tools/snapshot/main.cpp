@@ -38,7 +38,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   reach 23                   lets the player have won the levels before, and shows the map anew
   reach 23 now               the same, and the icon has yet to walk there: it begins behind the gates
   night                      makes it night, on the map and in the levels that follow
-  tips                       the mentor gives tips in the levels that follow
+  tips                       from now on the mentor gives tips in the levels and tells his story on the map
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
@@ -82,6 +82,9 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   const auto showMapAnew = [&] {
     const auto& map = game.get<LevelSelectMapMediator>();
     const std::weak_ptr old = map.view();
+    PlayerDataVO& record = *game.get<GameDataController>().playerData;
+    if (!hand.wantsTips)
+      record.messagingTidesOfTime = record.firstNightMsgDisplayed = record.secondDayMsgDisplayed = true;
     game.engine.wiring.events().send(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
     if (!hand.waitUntil([&] { return old.expired() && map.view(); }))
       throw std::runtime_error("no sign of the new map after a minute");
