@@ -31,7 +31,7 @@ void PiecesFallWhenOutOfTimeCommand::execute() {
       run_->tween(kit_->clocks().path, item, seconds, Ease::linear)
           ->along(Path::bent({bend, end}))
           .delay(0.1 * kit_->random.next() * row)
-          .onComplete([item = item.get()] { item->removeFromParent(); });
+          .onComplete([item = item.get()] { item->dispose(); });
       if (auto* piece = dynamic_cast<MatchPiece*>(item.get())) piece->startSpinMatchPiece();
     }
 }

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "LevelWorld.h"
 #include "level/LevelModeController.h"
 #include "level/TimerController.h"
@@ -59,6 +61,19 @@ TEST(LostTest, ALevelIsLostWhenItsTimeIsUp) {
   EXPECT_THAT(world.only(outcomes),
               ElementsAre("levelFailed outOfTime", "piecesFallWhenOutOfTime", "decrementLives"));
   EXPECT_FALSE(world.get<GameStateController>().takesTaps());
+}
+
+TEST(LostTest, PiecesThatHaveFallenAreGone) {
+  LevelWorld world(seconds);
+  std::set<int> nodes;
+  for (int play = 0; play < 3; ++play) {
+    ASSERT_TRUE(world.boardIsOpen());
+    if (play > 0) nodes.insert(DisplayObject::alive());
+    world.advance(world.get<TimerController>().seconds() + 5);
+    EXPECT_EQ(world.board().gameSprite->size(), 0u);
+    world.restart();
+  }
+  EXPECT_EQ(nodes.size(), 1u);
 }
 
 TEST(LostTest, AReachedGoalStopsTheTime) {
