@@ -10,7 +10,11 @@ from jewel import circle, f, polar, poly, radial, ribbon
 FIRES = {"Fire": ("LMRX_GB_Warm", ["#000000", "#2e0500", "#8a1800", "#e83a00", "#f86408", "#ff9a10", "#ffc038", "#ffe070", "#fff0b0", "#ffffff"]),
          "Bolt": ("LMRX_GB_Cool", ["#000000", "#031040", "#0a309c", "#1468ff", "#3590ff", "#58bcff", "#90d8ff", "#c8f2ff", "#e8fbff", "#ffffff"]),
          "Star": ("LMRX_GB_Indigo", ["#000000", "#13053c", "#4418a8", "#7430ff", "#9660ff", "#b888ff", "#d2b4ff", "#ecdcff", "#f8f0ff", "#ffffff"]),
-         "Pale": ("LMRX_GB_GemRainbow", ["#000000", "#141e40", "#3848a0", "#5878ff", "#88a0ff", "#b0c4ff", "#d0deff", "#e8f0ff", "#f6faff", "#ffffff"])}
+         "Pale": ("LMRX_GB_GemRainbow", ["#000000", "#141e40", "#3848a0", "#5878ff", "#88a0ff", "#b0c4ff", "#d0deff", "#e8f0ff", "#f6faff", "#ffffff"]),
+         # the power items
+         "Gold": ("LMRX_GB_Warm", ["#000000", "#2a1400", "#6a3600", "#d07800", "#f49a10", "#ffc028", "#ffdc48", "#fff090", "#fffac8", "#ffffff"]),
+         "Water": ("LMRX_GB_Cool", ["#000000", "#02243a", "#046088", "#0aa0d0", "#30c4e4", "#60e0f0", "#98f0f6", "#d0fffa", "#ecfffc", "#ffffff"]),
+         "Wand": ("LMRX_GB_Indigo", ["#000000", "#2a0430", "#7a1080", "#d030c8", "#ee58dc", "#ff8af0", "#ffb4f4", "#ffe0fb", "#fff2fe", "#ffffff"])}
 
 
 def heat(id, kind, rough=0, grain=(.02, .05), seed=0, soft=0):
@@ -59,8 +63,9 @@ for _frame in range(4):
         body = white(lens(-142, 128, 30), .3) + white(lens(-142, 126, 21), .35) + white(lens(-142, 122, 13), .6) + white(lens(-130, 116, 7), .8)
         return heat("fire-shot", "Fire", 46, (.012, .035), 3 + 7 * frame, 2.5) + f'<g filter="url(#fire-shot)">{body}</g>'
 
-    @picture(f"VFX_Shot/Bolt_{_frame:04d}", FIRES["Bolt"][0], (290, 116), (_frame,), centred=True)
-    def bolt_shot(frame):
+    @picture(f"VFX_Shot/Bolt_{_frame:04d}", FIRES["Bolt"][0], (290, 116), ("Bolt", _frame), centred=True)
+    @picture(f"VFX_Shot/Gold_{_frame:04d}", FIRES["Gold"][0], (290, 116), ("Gold", _frame), centred=True)
+    def bolt_shot(kind, frame):
         rnd = random.Random(f"shot {frame}")
         main = jagged(rnd, -150, 0, 150, 0, 15, 13)
         body = thread(main, 5)
@@ -68,13 +73,14 @@ for _frame in range(4):
             x, y = main[i]
             side = rnd.choice((-1, 1))
             body += thread(jagged(rnd, x, y, x + rnd.uniform(18, 34), y + side * rnd.uniform(16, 30), 5, 3), 2.2, .75)
-        return heat("bolt-shot", "Bolt") + f'<g filter="url(#bolt-shot)">{body}</g>'
+        return heat(f"bolt-shot-{kind}", kind) + f'<g filter="url(#bolt-shot-{kind})">{body}</g>'
 
 
-@picture("VFX_Shot/Star_0000", FIRES["Star"][0], (290, 116), centred=True)
-def star_shot():
+@picture("VFX_Shot/Star_0000", FIRES["Star"][0], (290, 116), ("Star",), centred=True)
+@picture("VFX_Shot/Wand_0000", FIRES["Wand"][0], (290, 116), ("Wand",), centred=True)
+def star_shot(kind):
     body = white(lens(-145, 140, 22, 1.2), .25) + white(lens(-140, 134, 12, 1.2), .4) + white(lens(-130, 128, 6, 1.1), .9)
-    return heat("star-shot", "Star", soft=2) + f'<g filter="url(#star-shot)">{body}</g>'
+    return heat(f"star-shot-{kind}", kind, soft=2) + f'<g filter="url(#star-shot-{kind})">{body}</g>'
 
 
 def ray_of_heat(long, wide, turn, strength=1):
@@ -100,6 +106,20 @@ for _kind, (_atlas, _) in FIRES.items():
     @picture(f"VFX_Ring/{_kind}_0000", _atlas, (232, 232), (_kind,), centred=True, density=1)
     def wide_ring(kind):
         return heat(f"ring-{kind}", kind) + f'<g filter="url(#ring-{kind})"><circle r="115" fill="url(#heat-ring)" opacity=".7"/></g>'
+
+
+@picture("VFX_Blast/FireDiamond_0000", FIRES["Fire"][0], (348, 348), ("Fire", 1.25), centred=True, density=1)
+@picture("VFX_Blast/FireSquare_0000", FIRES["Fire"][0], (348, 348), ("Fire", 3.2), centred=True, density=1)
+@picture("VFX_Blast/WaterSquare_0000", FIRES["Water"][0], (348, 348), ("Water", 3.2), centred=True, density=1)
+def blast_front(kind, power):
+    """The front of a blast in the shape of the cells that it clears, five across: licking flames, or a wave."""
+    def edge(r):
+        points = [(math.cos(t), math.sin(t)) for t in (2 * math.pi * i / 96 for i in range(96))]
+        return poly([(r * x / k, r * y / k) for x, y in points for k in ((abs(x) ** power + abs(y) ** power) ** (1 / power),)])
+    stroke = lambda r, w, k: f'<path d="{edge(r)}" fill="none" stroke="#fff" stroke-width="{w}" opacity="{k}"/>'
+    body = stroke(130, 30, .12) + stroke(137, 16, .25) + stroke(141, 8, .5) + stroke(143, 4, .95)
+    rough, grain = (18, (.03, .03)) if kind == "Fire" else (10, (.018, .018))
+    return heat(f"blast-{kind}-{power}", kind, rough, grain, 5, 2.4) + f'<g filter="url(#blast-{kind}-{power})">{body}</g>'
 
 
 @picture("VFX_Shot/Floor_0000", "LMRX_GB_Assets", (58, 58), centred=True)

@@ -26,10 +26,13 @@ DraggedItemContainer::DraggedItemContainer(ItemKit& kit, const DragItemRequestVO
 void DraggedItemContainer::returnPowerupToSlot(AnimationClock& clock) {
   if (returning_) return;
   returning_ = true;
+  stopTweens();
+  opacity = 1;
   const Point place = slot_->originIn(*parent());
   tween(clock, *this, 0.25, Ease::cubicOut)
       ->moveTo(place.x - (offset_.x - half / 2), place.y - (offset_.y - half / 2))
       .scaleTo(0.5)
+      .to(Property::rotation, 0)
       .onComplete([this] {
         bubble(GameEvent::DRAG_POWERUP_COMPLETE);
         dispose();

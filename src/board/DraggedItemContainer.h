@@ -20,6 +20,7 @@ class DraggedItemContainer : public DisplayContainer {
 
   // Flies home and reports "dragPowerupComplete". Once is enough.
   void returnPowerupToSlot(AnimationClock& clock);
+  bool isReturning() const { return returning_; }
 
  private:
   const std::shared_ptr<DisplayContainer> slot_;

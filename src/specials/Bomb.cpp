@@ -11,6 +11,7 @@
 #include "board/GameItem.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
+#include "specials/ItemLights.h"
 #include "specials/PowerItemTurn.h"
 #include "specials/PowerupsController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
@@ -58,6 +59,7 @@ void Blast::wire(Wiring& wiring) {
   wiring.inject(touches_);
   wiring.inject(board_);
   wiring.inject(model_);
+  wiring.inject(lights_);
   wiring.inject(run_);
   wiring.inject(items_);
   wiring.inject(count_);
@@ -68,6 +70,7 @@ void Blast::explode(Place centre, Hitter by) {
   for (const Jump& jump : lifted)
     this->jump({centre.column + jump.columns, centre.row + jump.rows}, jump.height);
   const int upgrades = by == Hitter::waterBomb ? fullBlast : items_->upgrades(PowerupsController::bomb);
+  lights_->blast(centre, upgrades, by == Hitter::waterBomb);
   const int reach = upgrades == 0 ? 1 : 2;
   for (int columns = -reach; columns <= reach; ++columns)
     for (int rows = -reach; rows <= reach; ++rows)
@@ -90,7 +93,7 @@ void Blast::hitCell(Place centre, int columns, int rows, Hitter by, bool inShape
     for (const Jump& hop : hops)
       if (hop.columns == columns && hop.rows == rows) jump(cell, hop.height);
   } else if (inShape || item->lock(Lock::snowflake)) {  // snow goes in the corners, too
-    hits_->hit(cell, by);
+    hits_->hit(cell, by, ItemLights::secondsTo(columns, rows));
   } else {
     send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
   }

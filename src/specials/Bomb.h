@@ -6,6 +6,7 @@
 class GameBoardClickLocationController;
 class GameBoardMediator;
 class GameBoardModel;
+class ItemLights;
 class LevelModeController;
 class LevelRun;
 class PowerupsController;
@@ -30,6 +31,7 @@ class Blast : public Bean {
   GameBoardClickLocationController* touches_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  ItemLights* lights_ = nullptr;
   LevelRun* run_ = nullptr;
   PowerupsController* items_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;

@@ -6,6 +6,7 @@
 #include "level/LevelModeController.h"
 #include "level/PlayModeController.h"
 #include "specials/CellHit.h"
+#include "specials/ItemLights.h"
 #include "specials/PowerItemTurn.h"
 #include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
@@ -14,6 +15,7 @@
 void AddBrokenGemPiecesForHammerCommand::wire(Wiring& wiring) {
   wiring.inject(hits_);
   wiring.inject(model_);
+  wiring.inject(lights_);
   wiring.inject(levelMode_);
   wiring.inject(playMode_);
 }
@@ -26,7 +28,9 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
   const bool isFrozen = item.lock(Lock::ice) && !item.lock(Lock::chain);
   if (!isStone) send(SoundEvent::PLAY_SOUND_FX, "FX_GemCracking");
   tell(item);
-  const HitResult result = hits_->hit({request.gridX, request.gridY}, Hitter::hammer);
+  lights_->hammer({request.gridX, request.gridY});
+  const HitResult result =
+      hits_->hit({request.gridX, request.gridY}, Hitter::hammer, ItemLights::hammerRests);
   const bool emptied =
       result == HitResult::cleared || result == HitResult::defused || result == HitResult::captured;
   // A thawed piece may fall; ghosts climb whenever the board has settled.

@@ -4,6 +4,7 @@
 
 class CellHit;
 class GameBoardModel;
+class ItemLights;
 class LevelModeController;
 class PlayModeController;
 
@@ -16,6 +17,7 @@ class AddBrokenGemPiecesForHammerCommand : public Command<AddBrokenGemPiecesVO> 
  private:
   CellHit* hits_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  ItemLights* lights_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 

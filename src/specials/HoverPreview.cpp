@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "board/DragController.h"
+#include "board/DraggedItemContainer.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -11,6 +12,7 @@
 #include "board/GameStateController.h"
 #include "level/LevelRun.h"
 #include "specials/Bomb.h"
+#include "specials/ItemLights.h"
 #include "specials/PowerupsController.h"
 #include "tiles/GameTile.h"
 #include "words/BoardState.h"
@@ -44,6 +46,7 @@ void HoverPreview::wire(Wiring& wiring) {
   wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(state_);
+  wiring.inject(lights_);
   wiring.inject(run_);
   wiring.inject(items_);
   constexpr int afterTheDrag = 1;
@@ -66,6 +69,7 @@ void HoverPreview::begin() {
 void HoverPreview::end() {
   ++drags_;
   hiss(false);
+  lights_->aim({});
 }
 
 void HoverPreview::tick() {
@@ -77,9 +81,11 @@ void HoverPreview::tick() {
                    static_cast<int>(std::floor(place.y / size))};
   const bool pulses = --untilPulse_ <= 0;
   bool isTarget = false;
+  targets_.clear();
   if (isInside(cell)) switch (items_->getSelectedSlotIndex()) {
       case PowerupsController::hammer:
         isTarget = overHammer(cell, pulses);
+        if (const auto& hammer = drag_->draggedItemContainer()) lights_->lean(*hammer, isTarget);
         break;
       case PowerupsController::lightning:
         isTarget = overLightning(cell, pulses);
@@ -94,6 +100,7 @@ void HoverPreview::tick() {
   if (pulses)
     untilPulse_ = isTarget || items_->getSelectedSlotIndex() == PowerupsController::wand ? pulseEvery : 1;
   hiss(isTarget);
+  lights_->aim(targets_);
 }
 
 void HoverPreview::hiss(bool on) {
@@ -128,6 +135,7 @@ bool HoverPreview::overHammer(Place cell, bool pulses) {
       (isStrong(*item) && upgrades < 3))
     return false;
   item->animateItemShake();
+  targets_ = {cell};
   if (pulses && item->isMatchPiece() && !item->lock(Lock::stone)) pulseCross(cell);
   return true;
 }
@@ -140,7 +148,8 @@ bool HoverPreview::overLightning(Place cell, bool pulses) {
     for (const auto& other : column) {
       if (!other || !other->isMatchPiece() || other->type != item->type || isStone(*other)) continue;
       other->animateItemShake();
-      if (pulses) pulse({other->col, other->row});
+      targets_.push_back({other->col, other->row});
+      if (pulses) pulse(targets_.back());
     }
   return true;
 }
@@ -155,6 +164,7 @@ bool HoverPreview::overBomb(Place cell, bool pulses) {
     for (int rows = -2; rows <= 2; ++rows) {
       const Place hit{cell.column + columns, cell.row + rows};
       if (!isInside(hit) || !isInBlast(columns, rows, upgrades)) continue;
+      targets_.push_back(hit);
       if (GameItem* item = model_->item(hit.column, hit.row);
           item && (!item->lock(Lock::stone) || upgrades > 5)) {
         item->animateItemShake();
@@ -167,7 +177,9 @@ bool HoverPreview::overBomb(Place cell, bool pulses) {
 
 bool HoverPreview::overWand(Place cell, bool pulses) {
   const GameItem* item = model_->item(cell.column, cell.row);
-  if (!pulses || !item || item->itemLockedOut || item == controller_->firstWandPiece().get()) return false;
+  const GameItem* first = controller_->firstWandPiece().get();
+  if (first) targets_ = {{first->col, first->row}};
+  if (!item || item->itemLockedOut || item == first) return false;
   const int upgrades = items_->upgrades(PowerupsController::wand);
   bool isTarget = item->isMatchPiece() && !isStone(*item) && !isCross(*item) && !isStrong(*item) &&
                   (item->lock(Lock::ice)     ? upgrades > 1
@@ -175,6 +187,9 @@ bool HoverPreview::overWand(Place cell, bool pulses) {
                                              : true);
   if (item->kind == GameItem::Kind::pickup) isTarget = upgrades > 3;
   if (item->kind == GameItem::Kind::powerup) isTarget = upgrades > 4;
-  if (isTarget) pulseCross(cell);
-  return isTarget;
+  if (!isTarget) return false;
+  targets_.push_back(cell);
+  if (first) lights_->showWay(targets_.front(), cell);
+  if (pulses) pulseCross(cell);
+  return true;
 }

@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "engine/wiring/Container.h"
 #include "words/BoardRules.h"
 
@@ -8,6 +10,7 @@ class GameBoardMediator;
 class GameBoardModel;
 class GameItem;
 class GameStateController;
+class ItemLights;
 class LevelRun;
 class PowerupsController;
 class Timer;
@@ -24,11 +27,13 @@ class HoverPreview : public Bean {
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
+  ItemLights* lights_ = nullptr;
   LevelRun* run_ = nullptr;
   PowerupsController* items_ = nullptr;
   int drags_ = 0;       // the number of the present one: an older timer ends
   int untilPulse_ = 0;  // ticks
   bool hisses_ = false;
+  std::vector<BoardRules::Place> targets_;  // of this tick
 
   void begin();
   void end();

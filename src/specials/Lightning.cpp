@@ -1,5 +1,6 @@
 #include "specials/Lightning.h"
 
+#include <optional>
 #include <utility>
 
 #include "board/GameBoardModel.h"
@@ -7,6 +8,7 @@
 #include "engine/Random.h"
 #include "level/LevelRun.h"
 #include "specials/CellHit.h"
+#include "specials/ItemLights.h"
 #include "specials/PowerItemTurn.h"
 #include "specials/PowerupsController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
@@ -17,22 +19,37 @@
 namespace {
 constexpr int freeFrom = 5;  // upgrades from which on it costs no turn
 
+struct Bolt {
+  const GameBoardModel& model;
+  CellHit& hits;
+  const ItemLights& lights;
+  Dispatcher& events;
+  std::optional<BoardRules::Place> last = std::nullopt;  // where it leaps from
+
+  void strike(const GameItem& item);
+};
+
 // A piece that a fire has cleared since is skipped.
-void strike(const GameItem& item, const GameBoardModel& model, CellHit& hits, Dispatcher& events) {
+void Bolt::strike(const GameItem& item) {
   if (model.item(item.col, item.row) != &item || item.itemLockedOut) return;
+  const BoardRules::Place cell{item.col, item.row};
+  last ? lights.leap(*last, cell) : lights.bolt(cell);
+  last = cell;
   const Point place{item.x, item.y};
   // Gems that fire tell their own number, and bombs theirs.
   const bool isPlain =
       !item.typeMega && (item.special() == Special::none || item.special() == Special::waterBomb);
   if (isPlain || item.typeMega == 'G') events.send(GameEvent::ANIMATE_LIGHT_BURST_OVER_OBJECT, place);
   if (isPlain) events.send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {place, "lightning"});
-  hits.hit({item.col, item.row}, Hitter::lightning);
+  constexpr double burns = 0.05;
+  hits.hit(cell, Hitter::lightning, burns);
 }
 }  // namespace
 
 void AddBrokenGemPiecesForLightningCommand::wire(Wiring& wiring) {
   wiring.inject(hits_);
   wiring.inject(model_);
+  wiring.inject(lights_);
   wiring.inject(levelMode_);
   wiring.inject(run_);
   wiring.inject(items_);
@@ -54,13 +71,13 @@ void AddBrokenGemPiecesForLightningCommand::execute(const AddBrokenGemPiecesVO& 
       if (item && item != first && item->type == first->type) others.push_back(item);
   for (std::size_t left = others.size(); left > 1; --left)
     std::swap(others[left - 1], others[random_->below(static_cast<int>(left))]);
-  strike(*first, *model_, *hits_, events());
+  Bolt bolt{*model_, *hits_, *lights_, events()};
+  bolt.strike(*first);
 
-  run_->playTimer(50, [others, next = std::size_t{0}, model = model_, hits = hits_, count = count_,
-                       events = &events()](Timer& timer) mutable {
-    if (next < others.size()) return strike(*others[next++], *model, *hits, *events);
+  run_->playTimer(50, [others, next = std::size_t{0}, bolt, count = count_](Timer& timer) mutable {
+    if (next < others.size()) return bolt.strike(*others[next++]);
     timer.stop();
-    events->send(GameEvent::HINT_RESET);
-    if (count->animationCount > 0) events->send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
+    bolt.events.send(GameEvent::HINT_RESET);
+    if (count->animationCount > 0) bolt.events.send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
   });
 }

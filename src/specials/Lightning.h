@@ -4,6 +4,7 @@
 
 class CellHit;
 class GameBoardModel;
+class ItemLights;
 class LevelModeController;
 class LevelRun;
 class PowerupsController;
@@ -19,6 +20,7 @@ class AddBrokenGemPiecesForLightningCommand : public Command<AddBrokenGemPiecesV
  private:
   CellHit* hits_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  ItemLights* lights_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   LevelRun* run_ = nullptr;
   PowerupsController* items_ = nullptr;

@@ -1,5 +1,6 @@
 #include "specials/PowerItemDrop.h"
 
+#include "board/DragController.h"
 #include "board/DraggedItemContainer.h"
 #include "board/GameBoardClickLocationController.h"
 #include "board/GameBoardController.h"
@@ -8,7 +9,10 @@
 #include "board/GameStateController.h"
 #include "board/MatchPiece.h"
 #include "board/MovePiecesController.h"
+#include "engine/motion/Clocks.h"
+#include "level/LevelRun.h"
 #include "player/PlayerReports.h"
+#include "specials/ItemLights.h"
 #include "specials/PowerupSlots.h"
 #include "specials/PowerupsController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
@@ -85,11 +89,12 @@ void PowerupSlotClickedCommand::execute(const int& slot) {
 
 void DropPowerupOnBoardCommand::wire(Wiring& wiring) {
   wiring.inject(touches_);
+  wiring.inject(clocks_);
   wiring.inject(controller_);
-  wiring.inject(state_);
-  wiring.inject(moves_);
+  wiring.inject(drag_);
+  wiring.inject(lights_);
+  wiring.inject(run_);
   wiring.inject(items_);
-  wiring.inject(effects_);
 }
 
 void DropPowerupOnBoardCommand::execute(GameItem* const& item) {
@@ -102,45 +107,20 @@ void DropPowerupOnBoardCommand::execute(GameItem* const& item) {
   const bool isSecondOfItself =
       powerItem == PowerupsController::wand && item == controller_->firstWandPiece().get();
   if (!works || isSecondOfItself) return send(PowerUpEvent::RETURN_TO_SLOT);
-  switch (powerItem) {
-    case PowerupsController::hammer:
-      return strikeWithHammer(*item, target);
-    case PowerupsController::lightning:
-      send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_LIGHTNING, {item, item->col, item->row});
-      return send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
-    case PowerupsController::bomb:
-      return explode(item);
-    case PowerupsController::wand:
-      return choose(*item, target);
-  }
+  if (powerItem == PowerupsController::wand) return choose(*item, target);
+  drawBack({powerItem, target, cell,
+            item ? std::static_pointer_cast<GameItem>(item->shared_from_this()) : nullptr});
 }
 
-void DropPowerupOnBoardCommand::strikeWithHammer(GameItem& item, DropTarget target) {
-  if (target == DropTarget::claspedHeart) {
-    breakClasp(item);
-  } else {
-    send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_HAMMER, {&item, item.col, item.row});
-  }
-  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
-  openBoardIfStill();
-  if (target == DropTarget::surgeStone) send(StatsEvent::SURGE_STONES);
-}
-
-// From now on it is a heart like any other, and leaves the board at its exit.
-void DropPowerupOnBoardCommand::breakClasp(GameItem& heart) {
-  heart.clip().setFrame(0);
-  heart.type = ItemType::heart;
-  send(SoundEvent::PLAY_SOUND_FX, "FX_LockBreak");
-  send(GameEvent::ANIMATE_GEM_BURST_EFFECT, &heart);
-  send(GameEvent::ADD_BROKEN_HEART_PIECES, &heart);
-}
-
-void DropPowerupOnBoardCommand::explode(GameItem* item) {
-  const BoardRules::Place cell = touches_->currentSelectedGridLocation();
-  send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_BOMB, {item, cell.column, cell.row});
-  send(GameEvent::ANIMATE_BOMB_EXPLODE);
-  send(GameEvent::ANIMATE_BOARD_SHAKE_FOR_BOMB);
-  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+void DropPowerupOnBoardCommand::drawBack(const PowerItemBlowVO& blow) {
+  const auto& inHand = drag_->draggedItemContainer();
+  if (!inHand) return;
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::ADD_BROKEN_PIECES);  // no second drop meanwhile
+  lights_->drawBack(*inHand, blow.powerItem, blow.cell);
+  run_->delay(clocks_->game, ItemLights::drawsBack, [blow, inHand, drag = drag_, events = &events()] {
+    if (drag->draggedItemContainer() == inHand && !inHand->isReturning())
+      events->send(PowerItemEvent::STRIKE, blow);
+  });
 }
 
 // The wand stays in hand until it has two pieces.
@@ -158,9 +138,51 @@ void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
   send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
 }
 
+void StrikeWithPowerItemCommand::wire(Wiring& wiring) {
+  wiring.inject(state_);
+  wiring.inject(moves_);
+  wiring.inject(effects_);
+}
+
+void StrikeWithPowerItemCommand::execute(const PowerItemBlowVO& blow) {
+  const auto [column, row] = blow.cell;
+  switch (blow.powerItem) {
+    case PowerupsController::hammer:
+      return strikeWithHammer(blow);
+    case PowerupsController::lightning:
+      send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_LIGHTNING, {blow.item.get(), column, row});
+      break;
+    case PowerupsController::bomb:
+      send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_BOMB, {blow.item.get(), column, row});
+      send(GameEvent::ANIMATE_BOMB_EXPLODE);
+      send(GameEvent::ANIMATE_BOARD_SHAKE_FOR_BOMB);
+      break;
+  }
+  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+}
+
+void StrikeWithPowerItemCommand::strikeWithHammer(const PowerItemBlowVO& blow) {
+  if (blow.target == DropTarget::claspedHeart)
+    breakClasp(*blow.item);
+  else
+    send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_HAMMER, {blow.item.get(), blow.cell.column, blow.cell.row});
+  send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
+  openBoardIfStill();
+  if (blow.target == DropTarget::surgeStone) send(StatsEvent::SURGE_STONES);
+}
+
+// From now on it is a heart like any other, and leaves the board at its exit.
+void StrikeWithPowerItemCommand::breakClasp(GameItem& heart) {
+  heart.clip().setFrame(0);
+  heart.type = ItemType::heart;
+  send(SoundEvent::PLAY_SOUND_FX, "FX_LockBreak");
+  send(GameEvent::ANIMATE_GEM_BURST_EFFECT, &heart);
+  send(GameEvent::ADD_BROKEN_HEART_PIECES, &heart);
+}
+
 // A strike that has set off a fire or a cascade is followed by the check of the turn. One that has only
 // cracked a lock isn't, and yet may have been the last turn.
-void DropPowerupOnBoardCommand::openBoardIfStill() {
+void StrikeWithPowerItemCommand::openBoardIfStill() {
   if (effects_->animationCount != 0 || moves_->isAboutToMove()) return;
   if (state_->outOfTurns) return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);

@@ -1,16 +1,23 @@
 #pragma once
-#include "engine/wiring/Container.h"
+#include <memory>
 
+#include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
+
+class DragController;
 class GameBoardClickLocationController;
 class GameBoardController;
 class GameBoardMediator;
 class GameItem;
 class GameStateController;
+class ItemLights;
+class LevelRun;
 class MovePiecesController;
 class PlayerReports;
 class PowerupsController;
 class PowerupsUIMediator;
 class SpecialPieceAnimationCountController;
+struct Clocks;
 
 // What a power item can be let go over.
 enum class DropTarget {
@@ -36,6 +43,14 @@ DropTarget dropTargetOf(const GameItem* item, bool cellExists);
 inline constexpr int neverWorks = 99;
 int upgradesNeeded(DropTarget target, int powerItem);
 
+// A power item that works where it was let go.
+struct PowerItemBlowVO {
+  int powerItem = 0;
+  DropTarget target = DropTarget::plain;
+  BoardRules::Place cell;
+  std::shared_ptr<GameItem> item;  // what lies there, if anything
+};
+
 // A finger has come down on a slot: an item leaves it, if there is one and the board takes it.
 class PowerupSlotClickedCommand : public Command<int> {
  public:
@@ -50,7 +65,8 @@ class PowerupSlotClickedCommand : public Command<int> {
   PowerupsUIMediator* slots_ = nullptr;
 };
 
-// The item in hand was let go over a cell: it strikes, goes home, or the wand waits for its second piece.
+// The item in hand was let go over a cell: it draws back to strike, goes home, or the wand waits for its
+// second piece.
 class DropPowerupOnBoardCommand : public Command<GameItem*> {
  public:
   void wire(Wiring& wiring) override;
@@ -58,15 +74,29 @@ class DropPowerupOnBoardCommand : public Command<GameItem*> {
 
  private:
   GameBoardClickLocationController* touches_ = nullptr;
+  Clocks* clocks_ = nullptr;
   GameBoardController* controller_ = nullptr;
+  DragController* drag_ = nullptr;
+  ItemLights* lights_ = nullptr;
+  LevelRun* run_ = nullptr;
+  PowerupsController* items_ = nullptr;
+
+  void drawBack(const PowerItemBlowVO& blow);
+  void choose(GameItem& item, DropTarget target);
+};
+
+// The blow itself. Until now the item was in the player's hand, and whatever ended the drag gave it back.
+class StrikeWithPowerItemCommand : public Command<PowerItemBlowVO> {
+ public:
+  void wire(Wiring& wiring) override;
+  void execute(const PowerItemBlowVO& blow) override;
+
+ private:
   GameStateController* state_ = nullptr;
   MovePiecesController* moves_ = nullptr;
-  PowerupsController* items_ = nullptr;
   SpecialPieceAnimationCountController* effects_ = nullptr;
 
-  void strikeWithHammer(GameItem& item, DropTarget target);
+  void strikeWithHammer(const PowerItemBlowVO& blow);
   void breakClasp(GameItem& heart);
-  void explode(GameItem* item);
-  void choose(GameItem& item, DropTarget target);
   void openBoardIfStill();
 };

@@ -4,6 +4,7 @@
 #include "specials/Bomb.h"
 #include "specials/Hammer.h"
 #include "specials/HoverPreview.h"
+#include "specials/ItemLights.h"
 #include "specials/Lightning.h"
 #include "specials/PowerItemDrop.h"
 #include "specials/PowerupSlots.h"
@@ -18,8 +19,10 @@ void addPowerItems(Container& wiring) {
   wiring.bean<PowerupsUIMediator>();
   wiring.bean<Blast>();
   wiring.bean<HoverPreview>();
+  wiring.bean<ItemLights>();
   wiring.command<PowerupSlotClickedCommand>(GameEvent::POWERUP_SLOT_CLICKED);
   wiring.command<DropPowerupOnBoardCommand>(PowerUpEvent::DROP_POWERUP_ON_BOARD);
+  wiring.command<StrikeWithPowerItemCommand>(PowerItemEvent::STRIKE);
   wiring.command<AddBrokenGemPiecesForHammerCommand>(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_HAMMER);
   wiring.command<AddBrokenGemPiecesForLightningCommand>(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_LIGHTNING);
   wiring.command<AddBrokenGemPiecesForBombCommand>(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_BOMB);

@@ -7,6 +7,7 @@
 #include "board/GameItem.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
+#include "specials/ItemLights.h"
 #include "specials/PowerItemTurn.h"
 #include "words/GameBoardEvent.h"
 #include "words/SelectorEvent.h"
@@ -16,6 +17,7 @@
 void AnimateSwapWandPiecesCommand::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(model_);
+  wiring.inject(lights_);
   wiring.inject(levelMode_);
   wiring.inject(run_);
 }
@@ -38,6 +40,7 @@ void AnimateSwapWandPiecesCommand::execute(const SwapPiecesVO& pieces) {
     tween(clock, piece, 0.25)->scaleTo(1.5 * size);
     tween(clock, piece, glide, Ease::cubicOut)->delay(0.25).moveTo(target.x + half, target.y + half);
     tween(clock, piece, 0.25)->delay(0.25 + glide).scaleTo(size);
+    lights_->pass({piece->x, piece->y}, {target.x + half, target.y + half}, 0.25, glide);
   }
   run_->delay(clock, 0.5 + glide, [between, pieces, model = model_, &events = events()] {
     for (const auto& piece : {pieces.piece1, pieces.piece2}) {

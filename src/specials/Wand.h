@@ -3,6 +3,7 @@
 #include "words/BoardRequests.h"
 
 class GameBoardModel;
+class ItemLights;
 class LevelModeController;
 class LevelRun;
 struct Clocks;
@@ -16,6 +17,7 @@ class AnimateSwapWandPiecesCommand : public Command<SwapPiecesVO> {
  private:
   Clocks* clocks_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  ItemLights* lights_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   LevelRun* run_ = nullptr;
 };

@@ -3,6 +3,7 @@
 
 class GameItem;
 struct AddBrokenGemPiecesVO;
+struct PowerItemBlowVO;
 struct SwapPiecesVO;
 
 // What power items do to the board, from the touch of their slot on.
@@ -19,3 +20,7 @@ inline constexpr EventType<> ANIMATE_BOARD_SHAKE_FOR_BOMB{"animateBoardShakeForB
 inline constexpr EventType<SwapPiecesVO> SWAP_WAND_PIECES{"swapWandPieces"};
 inline constexpr EventType<GameItem*> ADD_BROKEN_HEART_PIECES{"addBrokenHeartPieces"};
 }  // namespace GameEvent
+
+namespace PowerItemEvent {
+inline constexpr EventType<PowerItemBlowVO> STRIKE{"powerItem/strike"};
+}

@@ -35,6 +35,8 @@ TEST_F(PowerItemsTest, EachStrikesAndIsSpent) {
     SCOPED_TRACE(event);
     const std::shared_ptr<GameItem> struck = world.board().grid[4][4];
     carry(slot, {4, 4});
+    EXPECT_EQ(world.count(event), 0) << "it draws back first";
+    world.advance(0.15);
     EXPECT_EQ(world.count(event), 1);
     EXPECT_EQ(items.count(slot), 1);
     ASSERT_TRUE(world.boardIsOpen());
@@ -52,6 +54,19 @@ TEST_F(PowerItemsTest, TheWandSwapsWhatNoPushCould) {
   EXPECT_EQ(world.board().grid[1][2], b);
   ASSERT_TRUE(world.boardIsOpen());
   EXPECT_EQ(items.count(3), 1);
+}
+
+TEST_F(PowerItemsTest, AMenuStopsABlowBeforeItFalls) {
+  const std::shared_ptr<GameItem> spared = world.board().grid[4][4];
+  carry(0, {4, 4});
+  world.advance(0.05);
+  world.send(GameEvent::PRESENT_IN_GAME_MENU);
+  world.advance(1);
+  world.send(GameEvent::CLOSE_IN_GAME_MENU, false);
+  world.advance(1);
+  EXPECT_EQ(items.count(0), 2);
+  EXPECT_FALSE(spared->isDisposed());
+  EXPECT_TRUE(world.boardIsOpen());
 }
 
 TEST_F(PowerItemsTest, OneThatDoesNotStrikeIsGivenBackOnce) {

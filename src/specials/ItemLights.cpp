@@ -1,0 +1,272 @@
+#include "specials/ItemLights.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+#include <string>
+
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "board/GameItem.h"
+#include "engine/assets/Assets.h"
+#include "engine/display/Clip.h"
+#include "engine/display/Quad.h"
+#include "level/ManifestController.h"
+#include "media/EffectKit.h"
+#include "media/ParticleSystemController.h"
+#include "specials/Bomb.h"
+#include "specials/Light.h"
+#include "specials/PowerupsController.h"
+#include "words/BoardLightEvent.h"
+
+using BoardRules::Place;
+
+namespace {
+constexpr Color goldenFloor = Color::of(0xf0a000), burningFloor = Color::of(0xff5a10),
+                wetFloor = Color::of(0x0aa0d0), aimedFloor = Color::of(0xffd9a0), pink = Color::of(0xff8af0);
+
+// Where the hammer is when it hits: its face on the piece, its handle beside.
+constexpr double hammerTurn = -112, hammerSize = 1.05;
+constexpr Point besidePiece{41, -42};
+constexpr int splinters = 6;
+}  // namespace
+
+// Every cell has its share of the shade, and its light below the pieces.
+class ItemLights::Shade : public DisplayContainer {
+ public:
+  Shade(const EffectKit& effects, const GameBoardController& board) : effects_(effects) {
+    touchable = false;
+    const double pitch = GameBoardModel::spacing;
+    for (int column = 0; column < BoardRules::columns; ++column)
+      for (int row = 0; row < BoardRules::rows; ++row) {
+        if (!board.greenTiles[column][row]) continue;
+        Cell& cell = cells_[column][row];
+        cell.shade = make<Quad>(pitch, pitch, Color::of(0x0e0422));
+        cell.shade->opacity = 0;
+        EffectKit::put(cell.shade, *this, {column * pitch, row * pitch});
+      }
+  }
+
+  void aim(const std::vector<Place>& targets) {
+    for (int column = 0; column < BoardRules::columns; ++column)
+      for (int row = 0; row < BoardRules::rows; ++row)
+        show(cells_[column][row], {column, row},
+             targets.empty()                                                                  ? calm
+             : std::find(targets.begin(), targets.end(), Place{column, row}) != targets.end() ? lit
+                                                                                              : dark);
+  }
+
+ private:
+  enum State { calm, dark, lit };
+  struct Cell {
+    std::shared_ptr<Quad> shade;
+    std::shared_ptr<Image> light;
+    State state = calm;
+  };
+  const EffectKit& effects_;
+  std::array<std::array<Cell, BoardRules::rows>, BoardRules::columns> cells_;
+
+  void show(Cell& cell, Place place, State state) {
+    if (!cell.shade || cell.state == state) return;
+    AnimationClock& clock = effects_.clocks().game;
+    constexpr double seconds = 0.12;
+    cell.state = state;
+    cell.shade->stopTweens();
+    tween(clock, cell.shade, state == calm ? 2 * seconds : seconds)->fadeTo(state == dark ? 0.28 : 0);
+    if (state == lit) {
+      cell.light = effects_.picture("VFX_Shot/Floor_0000");
+      cell.light->tint = aimedFloor;
+      cell.light->opacity = 0;
+      EffectKit::put(cell.light, *effects_.board()->platContainer, Light::middleOf(place));
+      tween(clock, cell.light, seconds)->fadeTo(0.6);
+    } else if (cell.light) {
+      EffectKit::endWith(tween(clock, cell.light, seconds)->fadeTo(0));
+      cell.light = nullptr;
+    }
+  }
+};
+
+ItemLights::ItemLights() = default;
+ItemLights::~ItemLights() = default;
+
+void ItemLights::wire(Wiring& wiring) {
+  wiring.inject(effects_);
+  wiring.inject(controller_);
+  wiring.inject(model_);
+  wiring.inject(particles_);
+}
+
+void ItemLights::aim(const std::vector<Place>& cells) {
+  auto shade = shade_.lock();
+  const GameBoardView* board = effects_->board();
+  if (!board || (cells.empty() && !shade)) return;
+  if (!shade || !shade->parent()) {
+    shade = make<Shade>(*effects_, *controller_);
+    shade_ = shade;
+    board->prisonTileContainer->addChild(shade);  // over the pieces
+  }
+  shade->aim(cells);
+}
+
+void ItemLights::lean(DisplayObject& hammer, bool back) const {
+  const double turn = back ? 20 : 0;
+  if (effects_->board() && hammer.rotation != turn)
+    tween(effects_->clocks().game, hammer, 0.1)->to(Property::rotation, turn);
+}
+
+void ItemLights::showWay(Place from, Place to) const {
+  constexpr int lights = 8;
+  const GameBoardView* board = effects_->board();
+  if (!board || from == to) return;
+  const Point start = Light::middleOf(from), end = Light::middleOf(to);
+  for (int i = 1; i <= lights; ++i) {
+    const double share = (i - effects_->random.next()) / lights;
+    auto star = effects_->light("Twinkle");
+    star->tint = pink;
+    star->setScale(0.3 + 0.5 * effects_->random.next());
+    EffectKit::put(star, *board->efxContainer,
+                   {start.x + (end.x - start.x) * share,
+                    start.y + (end.y - start.y) * share - 50 * std::sin(std::numbers::pi * share)});
+    EffectKit::endWith(tween(effects_->clocks().game, star, 0.35)->scaleTo(0).to(Property::rotation, 90));
+  }
+}
+
+Point ItemLights::onStage(Place cell) const {
+  return effects_->board()->centeringContainer->toStage(Light::middleOf(cell));
+}
+
+void ItemLights::drawBack(DisplayObject& item, int powerItem, Place cell) const {
+  if (!effects_->board()) return;
+  AnimationClock& clock = effects_->clocks().game;
+  const Point target = onStage(cell);
+  constexpr double lifts = 0.05, falls = drawsBack - lifts;
+  switch (powerItem) {
+    case PowerupsController::hammer:
+      tween(clock, item, lifts, Ease::quadOut)
+          ->moveTo(target.x + besidePiece.x + 8, target.y + besidePiece.y - 12)
+          .to(Property::rotation, 35)
+          .scaleTo(hammerSize);
+      tween(clock, item, falls, Ease::quadIn)
+          ->delay(lifts)
+          .moveTo(target.x + besidePiece.x, target.y + besidePiece.y)
+          .to(Property::rotation, hammerTurn);
+      break;
+    case PowerupsController::lightning:  // it goes where lightning comes from
+      tween(clock, item, drawsBack, Ease::quadIn)->to(Property::y, item.y - 160).to(Property::scaleY, 1.5);
+      tween(clock, item, drawsBack)->to(Property::scaleX, 0.3).fadeTo(0.3);
+      break;
+    case PowerupsController::bomb:
+      tween(clock, item, drawsBack, Ease::quadIn)->moveTo(target.x, target.y).scaleTo(0.6);
+      break;
+  }
+}
+
+void ItemLights::hammer(Place cell) const {
+  const GameBoardView* board = effects_->board();
+  if (!board) return;
+  AnimationClock& clock = effects_->clocks().game;
+  const Point place = Light::middleOf(cell);
+  Light::flash(*effects_, *board->efxContainer, "VFX_Hit/Gold_0000", place,
+               {.delay = 0, .seconds = 0.2, .from = 0.6, .to = 0.75, .turn = 20});
+  Light::flash(*effects_, *board->efxContainer, "VFX_Ring/Gold_0000", place,
+               {.delay = hammerRests, .seconds = 0.3, .from = 0.3, .to = 0.7});
+  Light::glow(*effects_, cell, {.colour = goldenFloor, .seconds = 0.5});
+  auto hammer = effects_->picture(std::string(ManifestController::powerups[0].largeClip));
+  hammer->rotation = hammerTurn;
+  hammer->setScale(hammerSize);
+  EffectKit::put(hammer, *board->powerupAnimationContainer,
+                 {place.x + besidePiece.x, place.y + besidePiece.y});
+  tween(clock, hammer, 0.16, Ease::quadOut)
+      ->delay(hammerRests)
+      .to(Property::rotation, hammerTurn + 45)
+      .moveTo(place.x + 1.3 * besidePiece.x, place.y + 1.3 * besidePiece.y);
+  if (const GameItem* item = model_->item(cell.column, cell.row); item && particles_->CORE_PARTICLES_ENABLED)
+    tween(clock, hammer, hammerRests)
+        ->onComplete([this, place, layer = board->efxContainer, type = item->type] {
+          particles_->scatter(ParticleSystemController::resolveParticleClassFromGemType(type), splinters,
+                              *layer, place);
+        });
+  EffectKit::endWith(tween(clock, hammer, 0.12)->delay(hammerRests + 0.04).fadeTo(0));
+  send(BoardLightEvent::KICK, 2);
+}
+
+void ItemLights::bolt(Place cell) const {
+  if (!effects_->board()) return;
+  send(BoardLightEvent::KICK, 2);
+  leap({cell.column + 1, -2}, cell);
+}
+
+void ItemLights::leap(Place from, Place to) const {
+  const GameBoardView* board = effects_->board();
+  if (!board) return;
+  AnimationClock& clock = effects_->clocks().game;
+  DisplayContainer& layer = *board->efxContainer;
+  const Point start = Light::middleOf(from), end = Light::middleOf(to);
+  const double length = std::hypot(end.x - start.x, end.y - start.y);
+  auto bolt = make<Clip>(effects_->assets().pictures("VFX_Shot/Gold"), 30);
+  bolt->setFrame(effects_->random.below(std::max(1, bolt->frameCount())));
+  bolt->touchable = false;
+  bolt->setPivot(0, bolt->height() / 2);
+  bolt->scaleX = length / std::max(1.0, bolt->width());
+  bolt->rotation = Light::angleOf({end.x - start.x, end.y - start.y});
+  EffectKit::put(bolt, layer, start);
+  clock.add(*bolt);
+  EffectKit::endWith(
+      tween(clock, bolt, 0.16, Ease::quadIn)->delay(0.05).to(Property::scaleY, 0.25).fadeTo(0.2));
+  Light::flash(*effects_, layer, "VFX_Hit/Gold_0000", end,
+               {.delay = 0, .seconds = 0.2, .from = 0.4, .to = 0.6, .turn = 45});
+  Light::glow(*effects_, to, {.colour = goldenFloor});
+}
+
+double ItemLights::secondsTo(int columns, int rows) {
+  return 0.025 * std::max(std::abs(columns), std::abs(rows));
+}
+
+void ItemLights::blast(Place centre, int upgrades, bool ofWater) const {
+  const GameBoardView* board = effects_->board();
+  if (!board) return;
+  AnimationClock& clock = effects_->clocks().game;
+  DisplayContainer& layer = *board->efxContainer;
+  const Point middle = Light::middleOf(centre);
+  const std::string kind = ofWater ? "Water" : "Fire";
+  const double size = upgrades == 0 ? 0.62 : 1;
+  Light::flash(*effects_, layer, "VFX_Hit/" + kind + "_0000", middle,
+               {.delay = 0, .seconds = 0.2, .from = size, .to = 1.2 * size});
+  auto front = effects_->picture("VFX_Blast/" + kind + (upgrades < 4 ? "Diamond_0000" : "Square_0000"));
+  front->setScale(0.25 * size);
+  EffectKit::put(front, layer, middle);
+  tween(clock, front, 0.12, Ease::quadOut)->scaleTo(0.97 * size);
+  EffectKit::endWith(tween(clock, front, 0.18)->delay(0.12).scaleTo(1.02 * size).fadeTo(0));
+  for (int columns = -2; columns <= 2; ++columns)
+    for (int rows = -2; rows <= 2; ++rows) {
+      const Place cell{centre.column + columns, centre.row + rows};
+      if (!isInside(cell) || !controller_->greenTiles[cell.column][cell.row] ||
+          !isInBlast(columns, rows, upgrades))
+        continue;
+      Light::glow(*effects_, cell,
+                  {.colour = ofWater ? wetFloor : burningFloor, .delay = secondsTo(columns, rows)});
+    }
+}
+
+void ItemLights::pass(Point from, Point to, double delay, double seconds) const {
+  const GameBoardView* board = effects_->board();
+  if (!board) return;
+  AnimationClock& clock = effects_->clocks().game;
+  auto tail = effects_->picture("VFX_Shot/Wand_0000");
+  tail->setPivot(275, tail->pivotY);  // its head is on the piece
+  tail->rotation = Light::angleOf({to.x - from.x, to.y - from.y});
+  tail->scaleX = 0.1;
+  tail->opacity = 0;
+  tail->moveTo(from.x, from.y);
+  DisplayContainer& pieces = *model_->gameSprite;
+  pieces.addChildAt(tail, std::max<std::size_t>(2, pieces.size()) - 2);  // the two lie on top
+  tween(clock, tail, 0.05)->delay(delay).fadeTo(1);
+  tween(clock, tail, seconds, Ease::cubicOut)->delay(delay).moveTo(to.x, to.y);
+  tween(clock, tail, seconds / 3)->delay(delay).to(Property::scaleX, 0.7);
+  EffectKit::endWith(
+      tween(clock, tail, seconds / 2)->delay(delay + seconds / 2).to(Property::scaleX, 0.1).fadeTo(0));
+  Light::flash(*effects_, *board->efxContainer, "VFX_Ring/Wand_0000", to,
+               {.delay = delay + seconds + 0.2, .seconds = 0.35, .from = 0.2, .to = 0.55});
+}

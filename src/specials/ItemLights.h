@@ -1,0 +1,57 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/display/Geometry.h"
+#include "engine/wiring/Container.h"
+#include "words/BoardRules.h"
+
+class DisplayObject;
+class EffectKit;
+class GameBoardController;
+class GameBoardModel;
+class ParticleSystemController;
+
+// What one sees of the power items: what they would hit while they hover, and their blows. Each has its
+// colour: hammer and lightning gold, the bomb fire, the wand pink. Nothing waits for these lights.
+class ItemLights : public Bean {
+ public:
+  ItemLights();
+  ~ItemLights() override;
+  void wire(Wiring& wiring) override;
+
+  // While an item hovers, the cells that it would hit lie in light and the rest in shade. Without any the
+  // board is as ever.
+  void aim(const std::vector<BoardRules::Place>& cells);
+  // The hammer is about to strike.
+  void lean(DisplayObject& hammer, bool back) const;
+  // From the wand's first piece to where it hovers.
+  void showWay(BoardRules::Place from, BoardRules::Place to) const;
+
+  // The item in hand draws back, and comes down after so many seconds.
+  static constexpr double drawsBack = 0.1;
+  void drawBack(DisplayObject& item, int powerItem, BoardRules::Place cell) const;
+
+  // It rests on what it has hit for so long; then splinters fly.
+  static constexpr double hammerRests = 0.07;
+  void hammer(BoardRules::Place cell) const;
+  // A bolt from the sky, or from the piece that was struck before.
+  void bolt(BoardRules::Place cell) const;
+  void leap(BoardRules::Place from, BoardRules::Place to) const;
+  // The front of a blast, in its shape. `upgrades` as for isInBlast.
+  void blast(BoardRules::Place centre, int upgrades, bool ofWater) const;
+  // How long it takes to reach a cell.
+  static double secondsTo(int columns, int rows);
+  // Two pieces pass each other, and land.
+  void pass(Point from, Point to, double delay, double seconds) const;
+
+ private:
+  class Shade;
+  EffectKit* effects_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  ParticleSystemController* particles_ = nullptr;
+  std::weak_ptr<Shade> shade_;
+
+  Point onStage(BoardRules::Place cell) const;
+};

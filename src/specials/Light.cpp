@@ -1,0 +1,43 @@
+#include "specials/Light.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
+#include "media/EffectKit.h"
+
+Point Light::middleOf(BoardRules::Place cell) {
+  const double pitch = GameBoardModel::spacing;
+  return {(cell.column + 0.5) * pitch, (cell.row + 0.5) * pitch};
+}
+
+double Light::angleOf(Point way) {
+  return std::atan2(way.y, way.x) * 180 / std::numbers::pi;
+}
+
+void Light::flash(const EffectKit& effects, DisplayContainer& layer, const std::string& picture, Point place,
+                  const Flash& how) {
+  AnimationClock& clock = effects.clocks().game;
+  auto light = effects.picture(picture);
+  light->rotation = how.turn;
+  light->setScale(how.from);
+  EffectKit::put(light, layer, place);
+  if (how.delay > 0) {
+    light->opacity = 0;
+    tween(clock, light, 0.017)->delay(how.delay).fadeTo(1);
+  }
+  tween(clock, light, how.seconds, Ease::cubicOut)->delay(how.delay).scaleTo(how.to);
+  const double stays = how.seconds / 3;
+  EffectKit::endWith(tween(clock, light, how.seconds - stays)->delay(how.delay + stays).fadeTo(0));
+}
+
+void Light::glow(const EffectKit& effects, BoardRules::Place cell, const FloorGlow& how) {
+  AnimationClock& clock = effects.clocks().game;
+  auto floor = effects.picture("VFX_Shot/Floor_0000");
+  floor->tint = how.colour;
+  floor->opacity = 0;
+  EffectKit::put(floor, *effects.board()->platContainer, middleOf(cell));  // under the pieces that stay
+  tween(clock, floor, 0.05)->delay(how.delay).fadeTo(0.6);
+  EffectKit::endWith(tween(clock, floor, how.seconds - 0.1)->delay(how.delay + 0.1).fadeTo(0));
+}
