@@ -3,7 +3,7 @@
 #include <algorithm>
 
 namespace {
-constexpr double least = 3;
+constexpr double least = 3, rim = 3;
 
 SlicedImage& addBar(DisplayContainer& parent, const PictureRef& picture, double end) {
   return parent.add<SlicedImage>(picture, end, picture ? picture->width - 2 * end : 0);
@@ -17,6 +17,9 @@ Meter::Meter(const Look& look) : width_(look.width), height_(look.height) {
   if (look.cover) {
     const Rectangle whole{0, 0, look.cover->width, look.cover->height};
     add<SlicedImage>(look.cover, look.coverMiddle.empty() ? whole : look.coverMiddle).resize(width_, height_);
+    liquid_->moveTo(rim, rim);  // or its corners would stick out of the cover's round ones
+    width_ -= 2 * rim;
+    height_ -= 2 * rim;
   }
   setShare(0);
 }
