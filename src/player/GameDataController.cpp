@@ -134,8 +134,6 @@ void GameDataController::updateAndSavePlayerDataObject() {
   saturatingAdd(record.playerScore, currentLevelScore);
   // The bonus may have earned one. A restart forgets it if it still waits for the next points.
   payHeartForScore(record.playerScore);
-  record.totalScorePoints = record.playerScore;
-  send(StatsEvent::SCORE_POINTS);
   updateRank(false);
   savePlayerProgress();
 }

@@ -95,7 +95,6 @@ class GameDataController : public Bean {
   void countMatchOf4(int type);
   void countMatch(int type);
   void countPowerup(const CountByType& use);
-  void awardScoreBadge();
   void awardBadge(size_t index);
 
   RankController* rankController_ = nullptr;

@@ -17,7 +17,7 @@ struct Feat {
   const char* detail;
   int val;  // the count that earns the badge
   int PlayerDataVO::*counter;
-  const EventType<>* event;  // null if it has a handler of its own
+  const EventType<>* event;  // null for matches, which have handlers of their own, and for the score
   const EventType<int>* quest = nullptr;
   const char* attack = nullptr;  // for the statistics of sign attacks
 };
@@ -61,6 +61,7 @@ constexpr std::array FEATS{
          &StatsEvent::COLLECT_GOLD_TILES, &QuestEvent::QUEST_GOLD_GIVER},
     Feat{"assemble", "Gifting Hands", "Forge 100 Talismans", 100, &PlayerDataVO::totalForgeTalismans,
          &StatsEvent::FORGE_TALISMANS, &QuestEvent::QUEST_REFORGER},
+    // Looks earned as soon as the score is reached, without an award.
     Feat{"score", "Score Lord", "Score 1,000,000 points", 1000000, &PlayerDataVO::playerScore, nullptr},
     Feat{"charge", "Sir Charge", "Use 30 Surge Charges", 30, &PlayerDataVO::totalCharge,
          &StatsEvent::SURGE_CHARGE_USED},
@@ -130,7 +131,6 @@ void GameDataController::wireStatistics(Wiring& wiring) {
   wiring.on(StatsEvent::MATCH_OF_4, this, &GameDataController::countMatchOf4);
   wiring.on(StatsEvent::MATCH_OF_5, this, &GameDataController::countMatch);
   wiring.on(StatsEvent::FAVORITE_POWERUP_STATS, this, &GameDataController::countPowerup);
-  wiring.on(StatsEvent::SCORE_POINTS, this, &GameDataController::awardScoreBadge);
 }
 
 void GameDataController::countFeat(size_t index) {
@@ -173,13 +173,6 @@ void GameDataController::countPowerup(const CountByType& use) {
     saturatingAdd(entry->val, use.val);
   else
     playerData->usedPowerupStats.push_back({use.type, 1});
-}
-
-void GameDataController::awardScoreBadge() {
-  const auto index = static_cast<size_t>(findFeat("score") - FEATS.data());
-  if (playerData->totalScorePoints < badgeArray[index].val) return;
-  // Points come in heaps, so the count may jump past the threshold: only the list tells who has it already.
-  if (!std::ranges::count(playerData->badges, static_cast<int>(index) + 1)) awardBadge(index);
 }
 
 void GameDataController::awardBadge(size_t index) {

@@ -36,7 +36,6 @@ inline constexpr EventType<> POOL_POWERUP_USED{"statsEvent/poolPowerupUsed"};
 inline constexpr EventType<> POWER_UP_THE_POOL{"statsEvent/powerUpThePool"};
 inline constexpr EventType<> RAIN_ATTACKS{"statsEvent/rainAttacks"};
 inline constexpr EventType<> RATING_3_STAR{"statsEvent/rating3Star"};
-inline constexpr EventType<> SCORE_POINTS{"statsEvent/scorePoints"};
 inline constexpr EventType<> SHIELD_OF_RORIVEZO{"statsEvent/shieldOfRorivezo"};
 inline constexpr EventType<> SNOW_FLAKE_TILES{"statsEvent/snowFlakeTiles"};
 inline constexpr EventType<> STARFIRES{"statsEvent/starfires"};

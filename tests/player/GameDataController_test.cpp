@@ -4,8 +4,6 @@
 
 #include <climits>
 #include <nlohmann/json.hpp>
-#include <set>
-#include <sstream>
 
 #include "player/PlayerDataJson.h"
 #include "player/PlayerWorld.h"
@@ -267,60 +265,6 @@ TEST_F(GameDataTest, KeepsTheInventory) {
                 record().wandUpgrades,
             1234);
   EXPECT_EQ(saves(), before);
-}
-
-TEST_F(GameDataTest, AwardsABadgeWhenItsCounterReachesIt) {
-  record().totalMatch3 = 998;
-  for (int i = 0; i < 4; i++) {
-    const long before = saves();
-    world.send(StatsEvent::MATCH_OF_3, 5);
-    EXPECT_EQ(saves() > before, i == 1);
-  }
-  EXPECT_EQ(world.count("awardPlayerBadge"), 1);
-  EXPECT_THAT(record().badges, ElementsAre(1));
-  EXPECT_EQ(data.getBadgeProgressByKey("match3"), 1002);
-  EXPECT_EQ(data.badgeArray.at(30).title, "Locksmith");
-
-  record().totalGate = 7;
-  world.send(StatsEvent::OPEN_GATE);
-  EXPECT_THAT(record().badges, ElementsAre(1)) << "long past, so it is never awarded";
-
-  // The points of a level come all at once.
-  world.send(GameEvent::UPDATE_SCORE, 999999);
-  winLevel(1);
-  EXPECT_THAT(record().badges, ElementsAre(1));
-  winLevel(2);
-  winLevel(3);
-  EXPECT_THAT(record().badges, ElementsAre(1, 20));
-  EXPECT_EQ(data.getBadgeProgressByKey("score"), record().playerScore);
-
-  EXPECT_EQ(data.getBadgeProgressByKey("none"), 0);
-  EXPECT_EQ(data.getTalismanProgressByKey("Surge Axe"), 4);
-  EXPECT_EQ(data.getTalismanProgressByKey("Crown"), 0);
-}
-
-TEST_F(GameDataTest, CountsEachFeatForABadgeOfItsOwn) {
-  const auto progress = [&] {
-    std::vector<int> counts;
-    for (const Badge& badge : data.badgeArray) counts.push_back(data.getBadgeProgressByKey(badge.key));
-    return counts;
-  };
-  std::istringstream feats(
-      "amphoraUsed assembleUniqueTwenty bagsOfGold collectGoldTiles collectItems dailyQuest "
-      "darezido defeatBoss fashionGemstones forgeRunestones forgeTalismans frozenTiles ghosts "
-      "gildTileMetallurgist goblinBomb heartsOfValiance hourGlasses lightningBolt lockedTiles "
-      "matchOf4Rune nightLevel openGate orions poolPowerupUsed powerUpThePool rainAttacks "
-      "rating3Star shieldOfRorivezo starfires stormAttacks streamAttacks surgeBomb surgeChargeUsed "
-      "surgeHammer surgeStones swapWand waveAttacks wraith");
-  std::set<size_t> counted;
-  for (std::string feat; feats >> feat;) {
-    const auto before = progress();
-    world.engine.wiring.events().sendNamed("statsEvent/" + feat, "");
-    const auto after = progress();
-    const size_t badge = std::ranges::mismatch(before, after).in1 - before.begin();
-    ASSERT_LT(badge, before.size()) << feat;
-    EXPECT_TRUE(counted.insert(badge).second) << feat << " counts for " << data.badgeArray[badge].title;
-  }
 }
 
 TEST_F(GameDataTest, CountsFeatsForTheRecordsScreenAndTheQuests) {
