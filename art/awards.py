@@ -58,8 +58,9 @@ for _index, (_colour, _emblem) in enumerate(MOTIFS):
 
 @picture("BadgesBezel/0000", BADGES, (150, 150), centred=True)
 def badge_ring():
-    s = rail(circle(0, 0, 62), 7) + "".join(bead(*polar(62, 45 * i + 22.5), 3.4) for i in range(8))
-    return s + "".join(leaf(*polar(66, a), 13, a, .5) for a in (-104, -90, -76, 76, 90, 104))
+    """Leaves sprout from under it above and below."""
+    s = "".join(leaf(*polar(60, a), 14, a + (a - side) * 1.6, .6) for side in (-90, 90) for a in (side - 13, side + 13, side))
+    return s + rail(circle(0, 0, 62), 7) + "".join(bead(*polar(62, 45 * i + 22.5), 3.4) for i in range(8))
 
 
 @picture("BadgeAlert/0000", BADGES, (380, 100))

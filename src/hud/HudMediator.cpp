@@ -64,6 +64,8 @@ void HudMediator::wire(Wiring& wiring) {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
     if (openPanel()) send(CommandEvent::SHOW_SHOP);
   });
+  wiring.on(MenuStateEvent::BADGES_OPEN, this, [this] { openPanel(); });
+  wiring.on(MenuStateEvent::BADGES_CLOSE, this, &Self::closePanel);
   wiring.on(MenuStateEvent::SHOP_CLOSE, this, &Self::closePanel);
   wiring.on(MenuStateEvent::GOAL_CLOSE, this, &Self::closePanel);
   wiring.on(MenuStateEvent::GOAL_CLOSE_CANCEL, this, &Self::closePanel);

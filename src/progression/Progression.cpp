@@ -1,6 +1,7 @@
 #include "progression/Progression.h"
 
 #include "engine/wiring/Container.h"
+#include "progression/BadgesView.h"
 #include "progression/DailyQuestView.h"
 #include "progression/QuestController.h"
 #include "progression/QuestsView.h"
@@ -13,6 +14,7 @@ void addProgression(Container& wiring) {
   wiring.bean<UpgradesController>();
   auto& panels = wiring.get<MenuPanels>();
   panels.set<QuestsView>(Panel::quests);
+  panels.set<BadgesView>(Panel::badges);
   panels.set<DailyQuestView>(Panel::dailyQuests);
   panels.set<UpgradesView>(Panel::upgrades);
 }

@@ -37,6 +37,8 @@ void MenuPanels::wire(Wiring& wiring) {
         {.place = Place::byCommand, .dimmed = true});
   panel(Panel::shop, CommandEvent::SHOW_SHOP, MenuStateEvent::SHOP_CLOSE,
         {.place = Place::popUp, .dimmed = true, .state = SHOP, .from = MAIN_MENU});
+  panel(Panel::badges, MenuStateEvent::BADGES_OPEN, MenuStateEvent::BADGES_CLOSE,
+        {.place = Place::popUp, .dimmed = true, .state = BADGES, .from = MAIN_MENU, .after = MAIN_MENU});
   // Over the map.
   panel(
       Panel::selectPlayer, CommandEvent::SHOW_SELECT_PLAYER, MenuStateEvent::SELECT_PLAYER_CLOSE,

@@ -3,6 +3,8 @@
 
 // Panels that open and close.
 namespace MenuStateEvent {
+inline constexpr EventType<> BADGES_CLOSE{"menuStateEvent/badgesClose"};
+inline constexpr EventType<> BADGES_OPEN{"menuStateEvent/badgesOpen"};
 inline constexpr EventType<> CLOSE_OPTIONS_AT_MAIN_MENU{"closeOptionsAtMainMenu"};
 inline constexpr EventType<> DAILY_QUESTS_CLOSE{"menuStateEvent/dailyQuestsClose"};
 inline constexpr EventType<> DAILY_QUESTS_OPEN{"menuStateEvent/dailyQuestsOpen"};
