@@ -28,6 +28,13 @@ void CalculateLevelScoreCommand::wire(Wiring& wiring) {
   wiring.inject(gilding_);
 }
 
+int CalculateLevelScoreCommand::goldBonus(const LevelModeController& levelMode,
+                                          const VerticalTimerMediator& timer) {
+  return levelMode.levelModeVO.mode == LevelModeController::TIME
+             ? goldPerTimeUnit * std::max(0, timer.totalBonusCount())
+             : goldPerTurn * levelMode.turnsCurrentCount;
+}
+
 void CalculateLevelScoreCommand::execute() {
   PlayerDataVO& record = *player_->playerData;
   ++record.playerSundialCount;
@@ -35,13 +42,12 @@ void CalculateLevelScoreCommand::execute() {
   LevelTally tally;
   if (levelMode_->levelModeVO.mode == LevelModeController::TIME) {
     if (timer_->view()) tally.stars = timer_->view()->markers;
-    tally.goldBonus = goldPerTimeUnit * std::max(0, timer_->totalBonusCount());
   } else {
     // From the right, where they go out first; one that has begun to fade is lost.
     for (auto star = levelMode_->starsArray.rbegin(); star != levelMode_->starsArray.rend(); ++star)
       if ((*star)->opacity == 1) tally.stars.push_back(*star);
-    tally.goldBonus = goldPerTurn * levelMode_->turnsCurrentCount;
   }
+  tally.goldBonus = goldBonus(*levelMode_, *timer_);
   const int starCount = static_cast<int>(tally.stars.size()), starBonus = pointsPerStar * starCount;
 
   tally.isGilded = playMode_->mode().state == PlayModeState::OVERLAY;

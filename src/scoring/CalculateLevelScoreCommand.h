@@ -17,6 +17,9 @@ class CalculateLevelScoreCommand : public Command<> {
  public:
   static constexpr int goldPerTimeUnit = 25, goldPerTurn = 10, pointsPerStar = 200;
 
+  // For the turns or the time left.
+  static int goldBonus(const LevelModeController& levelMode, const VerticalTimerMediator& timer);
+
   void wire(Wiring& wiring) override;
   void execute() override;
 

@@ -12,10 +12,12 @@
 #include "board/GameStateController.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Steps.h"
+#include "hud/VerticalTimerMediator.h"
 #include "level/LevelModeController.h"
 #include "level/MarkerStar.h"
 #include "level/TimerController.h"
 #include "player/GameDataController.h"
+#include "scoring/CalculateLevelScoreCommand.h"
 #include "shell/Game.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "surge/ChargeSlots.h"
@@ -226,7 +228,9 @@ int AutoPlayer::points() const {
 }
 
 int AutoPlayer::gold() const {
-  return game_.get<GameDataController>().currentLevelGold;
+  return game_.get<GameDataController>().currentLevelGold +
+         CalculateLevelScoreCommand::goldBonus(game_.get<LevelModeController>(),
+                                               game_.get<VerticalTimerMediator>());
 }
 
 double AutoPlayer::left() const {

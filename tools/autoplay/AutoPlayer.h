@@ -40,6 +40,7 @@ class AutoPlayer {
   int points() const;
   // How much of the turns or the time is left, 0 to 1.
   double left() const;
+  // With what the turns or the time left will pay.
   int gold() const;
   // How many of the three stars beside the turns or the time still shine.
   int stars() const;

@@ -146,8 +146,12 @@ const std::map<std::string_view, void (*)(Game&, Wishes&)> modes = {
 Wishes wishesOf(Game& game) {
   Wishes wishes{.cell = {}, .run = lengthOf};
   for (auto& column : wishes.cell) column.fill(1);
-  // Nobody leaves a coin or a hammer lying, whatever the goal.
+  // Nobody leaves a coin, a hammer or platinum lying, whatever the goal.
   for (const auto kind : {GameItem::Kind::pickup, GameItem::Kind::powerup}) wishToSink(game, wishes, kind, 2);
+  const auto& board = game.get<GameBoardController>();
+  for (int column = 0; column < BoardRules::columns; ++column)
+    for (int row = 0; row < BoardRules::rows; ++row)
+      if (board.platinumTiles[column][row]) wishes.cell[column][row] += 2;
   const auto mode = modes.find(game.get<PlayModeController>().mode().state);
   if (mode != modes.end()) mode->second(game, wishes);
   return wishes;
