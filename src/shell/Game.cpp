@@ -24,6 +24,7 @@
 #include "specials/PowerItems.h"
 #include "specials/PowerupSlots.h"
 #include "specials/Specials.h"
+#include "story/Story.h"
 #include "surge/Surge.h"
 #include "themes/LumarixTheme.h"
 #include "things/Things.h"
@@ -58,6 +59,7 @@ void addEverything(Container& wiring) {
   addPurchases(wiring);
   addProgression(wiring);
   addServices(wiring);
+  addStory(wiring);
   wiring.bean<LumarixTheme>();
 
   // The board and its goal can do without anybody who shows them, and know nobody.

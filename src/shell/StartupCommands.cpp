@@ -24,6 +24,7 @@ struct BootLoading {
 
   void loadTables() const {
     assets.enqueue("levelSelectMap.json");
+    assets.enqueue("cutScene.json");
     assets.enqueue("mapData");
     assets.enqueue("chargebutton");
     loader.loadQueue([*this] {

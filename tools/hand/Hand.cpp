@@ -10,6 +10,7 @@
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "engine/motion/Steps.h"
+#include "engine/ui/Button.h"
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
@@ -19,6 +20,7 @@
 #include "shell/MenuPanels.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "specials/SpecialItem.h"
+#include "story/CutSceneMediator.h"
 #include "words/ApplicationStateEvent.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
@@ -46,7 +48,12 @@ void Hand::waitFor(const char* what, const std::function<bool()>& done) {
 void Hand::waitForMap() {
   const auto& map = game_.get<LevelSelectMapMediator>();
   const auto& shutters = game_.get<TransitionGameAnimationMediator>();
-  waitFor("the map", [&] { return map.view() && !shutters.view(); });
+  const auto& story = game_.get<CutSceneMediator>();
+  waitFor("the map", [&] {
+    if (story.view() && story.view()->btnSkip->visible && !shutters.view())
+      tap(middleOf(*story.view()->btnSkip));
+    return map.view() && !shutters.view();
+  });
   wait(1);  // the first one comes out of black
   const auto& panels = game_.get<MenuPanels>();
   waitFor("an end of the day's quests", [&] {
@@ -73,6 +80,14 @@ void Hand::enterLevel(int level) {
   const auto& map = game_.get<LevelSelectMapMediator>();
   const auto& shutters = game_.get<TransitionGameAnimationMediator>();
   waitFor("the level", [&] { return !map.view() && !shutters.view(); });
+}
+
+void Hand::beginScene(int levelReached) {
+  const auto& story = game_.get<CutSceneMediator>();
+  enterLevel(1);
+  game_.get<GameDataController>().playerData->lastCutSceneLevel = levelReached;
+  game_.engine.wiring.events().send(ApplicationStateEvent::NEXT_ACTION, "tallyComplete");
+  waitFor("the scene", [&] { return story.view() != nullptr; });
 }
 
 void Hand::restartLevel() {

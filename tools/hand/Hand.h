@@ -24,13 +24,15 @@ class Hand : public Finger {
   // In the levels that it begins the mentor holds his tongue, unless a play is about his tips.
   bool wantsTips = false;
 
-  // Until the map is to be seen and takes touches.
+  // Until the map is to be seen and takes touches. A scene of the story on the way is skipped.
   void waitForMap();
   // Begins a level from the map, past its goal panel; the shutters are still to close.
   void beginLevel(int level);
   // Until the shutters have opened on the level. Its pieces are still on their way: see waitForRest.
   void enterLevel(int level);
   void restartLevel();
+  // The story's scene for a level that has just been reached; its gates are still shut.
+  void beginScene(int levelReached);
   void leaveLevel();
 
   // The middle of a cell on the stage; also of one beside the board.

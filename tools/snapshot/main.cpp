@@ -40,6 +40,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   night                      makes it night, on the map and in the levels that follow
   tips                       from now on the mentor gives tips in the levels and tells his story on the map
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
+  scene 24                   begins the scene for the player who has just reached that level, behind the gates
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
   carry X Y COLUMN ROW       picks something up at a place of the stage and lets it go over a cell
@@ -108,6 +109,7 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   });
   script.add("tips", [&](auto&) { hand.wantsTips = true; });
   script.add("level", [&](const std::vector<std::string>& words) { hand.enterLevel(number(words, 0)); });
+  script.add("scene", [&](const std::vector<std::string>& words) { hand.beginScene(number(words, 0)); });
   script.add("rest", [&](auto&) { hand.waitForRest(); });
   script.add("swap", [&](const std::vector<std::string>& words) {
     if (words.size() < 3 || words[2].find_first_of("EWNS") != 0)

@@ -1,0 +1,5 @@
+#pragma once
+class Container;
+
+// The scenes between the levels.
+void addStory(Container& wiring);

@@ -1,0 +1,140 @@
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "GameWorld.h"
+#include "engine/display/Clip.h"
+#include "engine/ui/Button.h"
+#include "map/LevelSelectMapMediator.h"
+#include "map/LevelSelectMapView.h"
+#include "shell/DisplayRoot.h"
+#include "shell/TransitionGameAnimationMediator.h"
+#include "story/CutSceneMediator.h"
+#include "story/CutSceneModel.h"
+#include "story/Fountain.h"
+#include "story/Sanctuary.h"
+#include "words/GameEvent.h"
+
+namespace {
+
+struct CutScenes : testing::Test {
+  GameWorld world;
+  CutSceneMediator& story = world.get<CutSceneMediator>();
+
+  const CutSceneView& stage() { return *story.view(); }
+  bool canContinue() {
+    return story.view() && stage().textSprite->visible && stage().btnContinue->visible &&
+           stage().btnContinue->touchable;
+  }
+  void touch(const DisplayObject& button) { world.hand().tap(Hand::middleOf(button)); }
+  // The map is there, and a touch on it opens something.
+  bool mapAnswers() {
+    const auto& map = world.get<LevelSelectMapMediator>();
+    const auto& shutters = world.get<TransitionGameAnimationMediator>();
+    if (!world.advanceUntil([&] { return map.view() && !shutters.view(); }, 10)) return false;
+    world.advance(1);
+    const int before = world.count("presentOptionsAtMainMenu");
+    world.press("MAP_Buttons/ButtonOptionsUp_0000");
+    world.advance(1);
+    const bool answers = world.count("presentOptionsAtMainMenu") > before;
+    world.press("Map_ButtonClose/Up_0000");
+    world.advance(1);
+    return answers;
+  }
+  template <class V>
+  V* inStage() {
+    for (const auto& child : world.game().root->children())
+      if (auto* found = dynamic_cast<V*>(child.get())) return found;
+    return nullptr;
+  }
+};
+
+TEST_F(CutScenes, ATouchLeadsFromLineToLineAndAtLastToTheMap) {
+  for (int time = 1; time <= 2; ++time) {  // the second scene begins like the first
+    world.hand().beginScene(6);
+    const auto scene = story.currentCutSceneNode;
+    const CutSceneView::Speaker& vazer = stage().vazer;
+    EXPECT_EQ(vazer.forward->x, vazer.stands.fade.place.x);
+    EXPECT_EQ(vazer.forward->opacity, 0);
+    world.advance(2);
+    EXPECT_EQ(vazer.forward->x, vazer.stands.forward.place.x);
+    EXPECT_EQ(stage().textSprite->opacity, 0);
+    world.advance(1.05);
+    EXPECT_FALSE(canContinue());
+    world.advance(0.05);
+    for (std::size_t line = 0; line + 1 < scene->scene.size(); ++line) {
+      ASSERT_TRUE(canContinue()) << line;
+      EXPECT_EQ(stage().boxText->text(), scene->scene[line].text);
+      EXPECT_EQ(stage().textSprite->scaleX, 1);
+      world.events.clear();
+      touch(*stage().btnContinue);
+      EXPECT_FALSE(canContinue());
+      world.advance(2.1);
+    }
+    EXPECT_THAT(world.only({"cutSceneCompleteFadeOut", "CutSceneEvent/cutSceneRemoved", "cutSceneMusicStop"}),
+                testing::ElementsAre("cutSceneCompleteFadeOut", "CutSceneEvent/cutSceneRemoved",
+                                     "cutSceneMusicStop"));
+    EXPECT_TRUE(mapAnswers());
+    EXPECT_EQ(inStage<FountainView>(), nullptr);
+  }
+}
+
+// The gates may still be opening, somebody may be on the way, or the box about to open.
+TEST_F(CutScenes, WhoeverLosesPatienceStillComesToAMapThatAnswers) {
+  world.hand().waitForMap();
+  std::vector<int> levels;
+  for (const auto& entry : world.get<CutSceneModel>().cutSceneObject) levels.push_back(entry.level);
+  ASSERT_FALSE(levels.empty());
+  std::minstd_rand chance;
+  const auto below = [&](int limit) { return static_cast<int>(chance() % static_cast<unsigned>(limit)); };
+  const std::size_t layers = world.game().root->size();
+  for (int round = 0; round < 40; ++round) {
+    SCOPED_TRACE(round);
+    world.get<GameDataController>().playerData->isNightTime = round % 2;
+    world.hand().beginScene(levels[static_cast<std::size_t>(round) % levels.size()]);
+    const bool skips = round % 4 != 0;
+    world.advance(round < 20 ? 0.1 * round : 0.1 * below(150));
+    for (int touches = 0; touches < 400 && story.view(); ++touches) {
+      if (below(3) == 0)
+        world.tap(below(1024), below(768));
+      else if (skips && touches > 5 && stage().btnSkip->visible)
+        touch(*stage().btnSkip);
+      else
+        touch(*stage().btnContinue);
+      world.advance(0.05 * below(8));
+    }
+    ASSERT_TRUE(mapAnswers());
+    ASSERT_EQ(world.game().root->size(), layers) << "something lies over the map";
+  }
+}
+
+TEST_F(CutScenes, TheFountainStandsStillWithoutEffectsAndTheWaterTurnsOn) {
+  world.hand().beginScene(176);
+  world.advance(0.5);
+  const FountainView& fountain = *inStage<FountainView>();
+  EXPECT_EQ(fountain.lightShaftSprite->opacity, 1);
+  const auto pose = [&] {
+    std::vector<double> values;
+    for (const Image* surge : fountain.surges)
+      values.insert(values.end(), {surge->x, surge->y, surge->pivotX, surge->pivotY, surge->scaleX});
+    return values;
+  };
+  world.send(GameEvent::TOGGLE_VISUAL_FX, false);
+  const auto start = pose();
+  for (int i = 0; i < 3; ++i) {
+    world.send(GameEvent::TOGGLE_VISUAL_FX, true);
+    world.advance(0.7);
+    EXPECT_NE(pose(), start);
+    world.send(GameEvent::TOGGLE_VISUAL_FX, false);
+    EXPECT_EQ(pose(), start);
+  }
+  const int frame = fountain.fountain->frame();
+  const DisplayObject& water = dynamic_cast<DisplayContainer&>(inStage<SanctuaryView>()->child(0)).child(0);
+  const double before = water.rotation;
+  world.advance(5);
+  EXPECT_NEAR(water.rotation - before, 60, 0.5);
+  EXPECT_EQ(pose(), start);
+  EXPECT_EQ(fountain.fountain->frame(), frame);
+}
+
+}  // namespace
