@@ -4,11 +4,13 @@
 #include "services/AnalyticsController.h"
 #include "services/MobivoModel.h"
 #include "services/RatingPrompt.h"
+#include "services/ScreenShotController.h"
 #include "services/SharelyController.h"
 
 void addServices(Container& wiring) {
   wiring.bean<AnalyticsController>();
   wiring.bean<MobivoModel>();
   wiring.bean<RatingPrompt>();
+  wiring.bean<ScreenShotController>();
   wiring.bean<SharelyController>();
 }

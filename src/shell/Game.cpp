@@ -98,6 +98,7 @@ Game::Game(Options options)
   wiring.provide(*device.browser);
   wiring.provide(*device.sharing);
   wiring.provide(*device.ratings);
+  wiring.provide(*device.page);
 
   LoadingView::loadPictures(assets);
   options.parts(wiring);

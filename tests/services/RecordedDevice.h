@@ -11,7 +11,8 @@ struct RecordedDevice {
   bool canMail = true, canTweet = true, isLoggedIn = false;
   ReminderService* reminders = nullptr;
   ShareService* sharing = nullptr;
-  ReminderService::Answer answer;  // to the question asked last
+  std::map<std::string, std::function<std::string()>> offers;  // to the page around the game
+  ReminderService::Answer answer;                              // to the question asked last
 
   Device make() {
     Device device;
@@ -20,6 +21,7 @@ struct RecordedDevice {
     device.browser = std::make_unique<Pages>(*this);
     device.sharing = std::make_unique<Sharing>(*this);
     device.ratings = std::make_unique<Ratings>(*this);
+    device.page = std::make_unique<Host>(*this);
     reminders = device.reminders.get();
     sharing = device.sharing.get();
     return device;
@@ -68,6 +70,13 @@ struct RecordedDevice {
     bool isLoggedIn() const override { return record.isLoggedIn; }
     void logIn(const std::string& permissions) override { write("log in " + permissions); }
     void post(const Post& post) override { write("post " + post.name + ", " + post.description); }
+  };
+  struct Host : HostPage {
+    RecordedDevice& record;
+    explicit Host(RecordedDevice& to) : record(to) {}
+    void offer(const std::string& operation, const std::function<std::string()>& answer) override {
+      record.offers[operation] = answer;
+    }
   };
   struct Ratings : Recorded<RatingService> {
     using Recorded::Recorded;

@@ -100,10 +100,18 @@ class RatingService {
   virtual void showRatings() {}
 };
 
+// A web page that a game may run inside of. It can call what the game offers by name.
+class HostPage {
+ public:
+  virtual ~HostPage() = default;
+  virtual void offer(const std::string& /*operation*/, const std::function<std::string()>& /*answer*/) {}
+};
+
 struct Device {
   std::unique_ptr<ReportService> reports = std::make_unique<ReportService>();
   std::unique_ptr<ReminderService> reminders = std::make_unique<ReminderService>();
   std::unique_ptr<Browser> browser = std::make_unique<Browser>();
   std::unique_ptr<ShareService> sharing = std::make_unique<ShareService>();
   std::unique_ptr<RatingService> ratings = std::make_unique<RatingService>();
+  std::unique_ptr<HostPage> page = std::make_unique<HostPage>();
 };
