@@ -6,24 +6,27 @@
 #include "engine/motion/Tween.h"
 #include "hud/MenuOptionsView.h"
 #include "media/TextureAtlasMobileController.h"
+#include "services/ShareView.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 
 namespace {
 constexpr double restingX = 285, restingY = 52, hiddenY = -800;
-constexpr double optionsY = 50, optionsHiddenY = 800;  // they come from below
-constexpr double overlap = 0.4;                        // the second panel sets off before the first has gone
+constexpr double guestY = 50, guestHiddenY = 800;  // it comes from below
+constexpr double overlap = 0.4;                    // the second panel sets off before the first has gone
 }  // namespace
 
 void MenuInGameView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(loader_);
   wiring.inject(theme_);
-  wiring.on(GameEvent::CLOSE_OPTIONS_MENU, this, &MenuInGameView::closeOptions);
+  wiring.on(GameEvent::CLOSE_OPTIONS_MENU, this, &MenuInGameView::comeBack);
+  wiring.on(MenuStateEvent::CLOSE_SHARE_MENU, this, &MenuInGameView::comeBack);
   wiring.on(MenuStateEvent::HELP_SCREEN_CLOSE, this, &MenuInGameView::helpClosed);
 }
 
@@ -36,6 +39,7 @@ void MenuInGameView::postConstruct() {
   addButton("OPTIONS", 178, &MenuInGameView::openOptions);
   addButton("HELP", 246, &MenuInGameView::openHelp);
   addButton("EXIT LEVEL", 314, &MenuInGameView::exitLevel);
+  addButton("SHARE", 382, &MenuInGameView::openShare);
   addButton("RESUME", 480, &MenuInGameView::resume);
   cross_ = &theme_->button(*this, Style::BUTTON_CLOSE, {408, -4});
   cross_->on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
@@ -50,7 +54,8 @@ void MenuInGameView::slideIn(double delay) {
       ->to(Property::y, restingY)
       .delay(delay)
       .onComplete([this] {
-        if (options_) bubble(GameEvent::REMOVE_VIEW, std::exchange(options_, nullptr));
+        if (panel_) bubble(GameEvent::REMOVE_VIEW, std::exchange(panel_, nullptr));
+        loader_->removeShareAssets();
         touchable = true;
       });
 }
@@ -75,25 +80,36 @@ void MenuInGameView::exitLevel() {
   bubble(ViewStateEvent::EXIT_LEVEL_CONFIRM);
 }
 
-// ---- The options take the menu's place for a while ----
+// ---- Another panel takes the menu's place for a while ----
 
 void MenuInGameView::openOptions() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  giveWayTo(make<MenuOptionsView>());
+}
+
+void MenuInGameView::openShare() {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   touchable = false;
-  options_ = make<MenuOptionsView>();
-  options_->moveTo(restingX, optionsHiddenY);
-  options_->touchable = false;
-  bubble(GameEvent::ADD_VIEW, options_);
-  tween(clocks_->global, options_, 0.5, Ease::backOut)
-      ->to(Property::y, optionsY)
+  loader_->queShareAssets([this, alive = shared_from_this()] { giveWayTo(make<ShareView>()); });
+}
+
+void MenuInGameView::giveWayTo(std::shared_ptr<View> panel) {
+  touchable = false;
+  panel_ = std::move(panel);
+  panel_->moveTo(restingX, guestHiddenY);
+  panel_->touchable = false;
+  bubble(GameEvent::ADD_VIEW, panel_);
+  tween(clocks_->global, panel_, 0.5, Ease::backOut)
+      ->to(Property::y, guestY)
       .delay(overlap)
-      .onComplete([options = options_.get()] { options->touchable = true; });
+      .onComplete([panel = panel_.get()] { panel->touchable = true; });
   tween(clocks_->global, *this, 0.5, Ease::backIn)->to(Property::y, hiddenY);
 }
 
-void MenuInGameView::closeOptions() {
-  if (!options_) return;
-  tween(clocks_->global, options_, 0.5, Ease::backIn)->to(Property::y, optionsHiddenY);
+void MenuInGameView::comeBack() {
+  if (!panel_) return;
+  panel_->touchable = false;
+  tween(clocks_->global, panel_, 0.5, Ease::backIn)->to(Property::y, guestHiddenY);
   slideIn(overlap);
 }
 

@@ -3,7 +3,6 @@
 
 class Button;
 class LumarixTheme;
-class MenuOptionsView;
 class TextureAtlasMobileController;
 struct Clocks;
 
@@ -18,13 +17,15 @@ class MenuInGameView : public View {
   LumarixTheme* theme_ = nullptr;
   TextureAtlasMobileController* loader_ = nullptr;
   Button* cross_ = nullptr;
-  std::shared_ptr<MenuOptionsView> options_;  // while it has taken the menu's place
+  std::shared_ptr<View> panel_;  // while it has taken the menu's place
 
   void addButton(const std::string& text, double y, void (MenuInGameView::*pressed)());
   void slideIn(double delay);
   void restart();
   void openOptions();
-  void closeOptions();
+  void openShare();
+  void giveWayTo(std::shared_ptr<View> panel);
+  void comeBack();
   void openHelp();
   void helpClosed();
   void exitLevel();

@@ -28,21 +28,20 @@ void ShareView::wire(Wiring& wiring) {
   wiring.inject(browser_);
   wiring.inject(settings_);
   wiring.inject(theme_);
-  wiring.on(NativaEvent::GV_SHOW_MESSAGE, this,
-            [this](const std::string& text) { parent()->addChild(make<SharelyMessage>(text)); });
+  wiring.on(NativaEvent::GV_SHOW_MESSAGE, this, &ShareView::show);
   wiring.on(NativaEvent::GV_FB_IS_AUTHENTICATED, this,
             [this] { bubble(NativaEvent::GV_POST_TO_FACEBOOK, request()); });
 }
 
 void ShareView::postConstruct() {
   theme_->image(*this, "MenuGoalPanel/Panel_0000");
-  theme_->image(*this, "MenuShare/Share_0000", {170, 44});
+  theme_->image(*this, "MenuShare/Share_0000", {170, 85});
   const bool canTweet =
       Constants::PLATFORM_TYPE != Constants::ANDROID_KINDLE;  // else the others close the gap
   addButton("ButtonFacebook", canTweet ? 122 : 164, &ShareView::openSocialPage);
   addButton("ButtonMail", canTweet ? 272 : 342, &ShareView::mail);
   if (canTweet) addButton("ButtonTwitter", 422, &ShareView::tweet);
-  theme_->button(*this, {.up = "ButtonRateGame/up_0000", .down = "ButtonRateGame/down_0000"}, {198, 350})
+  theme_->button(*this, {.up = "ButtonRateGame/up_0000", .down = "ButtonRateGame/down_0000"}, {198, 384})
       .on(ControlEvent::TRIGGERED, this, [this] {
         bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
         bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
@@ -57,7 +56,7 @@ void ShareView::postConstruct() {
 
 void ShareView::addButton(const std::string& picture, double x, void (ShareView::*pressed)()) {
   const std::string up = picture + "/Up_0000", down = picture + "/Down_0000";
-  theme_->button(*this, {.up = up.c_str(), .down = down.c_str()}, {x, 196})
+  theme_->button(*this, {.up = up.c_str(), .down = down.c_str()}, {x, 232})
       .on(ControlEvent::TRIGGERED, this, [this, pressed] {
         bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
         (this->*pressed)();
@@ -83,7 +82,18 @@ void ShareView::tweet() {
   bubble(NativaEvent::GV_POST_TWITTER_PIC, request());
 }
 
+void ShareView::show(const std::string& message) {
+  removeMessage();
+  message_ = make<SharelyMessage>(message);
+  parent()->addChild(message_);
+}
+
+void ShareView::removeMessage() {
+  if (message_) message_->dispose();
+}
+
 void ShareView::close() {
+  removeMessage();
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   touchable = false;
   bubble(MenuStateEvent::CLOSE_SHARE_MENU);

@@ -21,11 +21,14 @@ class ShareView : public View {
   Browser* browser_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   ServiceConfiguration* settings_ = nullptr;
+  std::shared_ptr<View> message_;
 
   void addButton(const std::string& picture, double x, void (ShareView::*pressed)());
   void openSocialPage();
   void mail();
   void tweet();
+  void show(const std::string& message);
+  void removeMessage();
   void close();
   ShareRequest request() const;
 };

@@ -171,6 +171,24 @@ TEST_F(MenuTest, OptionsTakeItsPlaceAndChangeThingsAtOnce) {
   EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
 }
 
+TEST_F(MenuTest, SharingTakesItsPlaceToo) {
+  for (int opening = 0; opening < 2; ++opening) {
+    world.tapButton("SHARE");
+    world.tapButton("SHARE");
+    world.advance(1.2);
+    EXPECT_FALSE(world.sees("Paused") && world.button("RESUME")->boundsIn(nullptr).bottom() > 0);
+    world.press("ButtonMail/Up_0000");  // a device without mail says nothing
+    world.tapButton("BACK");
+    world.tapButton("BACK");
+    world.advance(1);
+    EXPECT_FALSE(world.button("BACK"));
+    EXPECT_FALSE(world.game().assets.has("MenuShare/Share_0000"));
+  }
+  world.tapButton("RESUME");
+  world.advance(0.6);
+  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+}
+
 TEST_F(MenuTest, HelpLiesOverItAndHasFourPages) {
   for (int opening = 0; opening < 2; ++opening) {
     world.tapButton("HELP");
@@ -179,7 +197,8 @@ TEST_F(MenuTest, HelpLiesOverItAndHasFourPages) {
     EXPECT_EQ(world.count("menuStateEvent/helpScreenOpen"), 1 + opening);
     world.tapButton("RESUME");  // it lies beneath
     world.tapButton("PREV");
-    EXPECT_TRUE(world.sees("1") && world.sees("MenusPanelArt/0000")) << "each opening begins on the first page";
+    EXPECT_TRUE(world.sees("1") && world.sees("MenusPanelArt/0000"))
+        << "each opening begins on the first page";
     for (const char* page : {"2", "3", "4"}) {
       world.tapButton("NEXT");
       EXPECT_TRUE(world.sees(page));
