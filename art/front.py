@@ -5,12 +5,14 @@ import random
 from cast import hand, hero, mentor
 from catalog import clip, picture, shown
 from effects import glow, spark
+from garden import CREAM, LEAF, shafts
 from interface import (cut_stone, gem_button, octagon, overlay, panel_frame, panel_ground, shadow, stone_button,
                       title_plate)
 from jewel import (RAMP, at, cabochon, circle, f, filigree, glint, leaf, line, linear, number, polar, poly, rail,
                    rounded, shape)
 from lettering import WIDTH, letter
 from screens import pool_painting
+from story import bushes, range_
 
 SIGN_IN = "LMRX_UI_SignIn"
 
@@ -46,6 +48,18 @@ def small_title():
         s += f'<g transform="translate({f(x)} 14) scale({k})">{letter(name, RAMP[colour])}</g>'
         x += (WIDTH[name] + 22) * k * 1.07
     return s
+
+
+@picture("InGameBackground", "InGameBackground", (1024, 768), density=1)
+def misty_land():
+    """A road through the morning mist; ten hearts lie along it."""
+    rnd = random.Random(41)
+    mist = lambda y, high: "".join(f'<ellipse cx="{x + rnd.uniform(-60, 60):.0f}" cy="{y + rnd.uniform(-14, 14):.0f}" rx="260" ry="{high}" fill="url(#cloud)"/>' for x in range(0, 1100, 210))
+    s = '<rect width="1024" height="768" fill="url(#sky)"/><circle cx="150" cy="0" r="620" fill="url(#sun)"/>' + range_(rnd, 400, 190, RAMP["purple"], "#e6ead8", 150) + mist(380, 46) + range_(rnd, 452, 110, RAMP["blue"], "#eef0dc", 190) + mist(440, 40)
+    s += '<path d="M-60 470Q240 436 520 468T1084 452V828H-60Z" fill="url(#lawn)"/>'
+    road = "M-20 560C80 562 180 588 260 588S440 574 540 558S680 540 740 543S900 566 1050 584"
+    s += line(road, "#b8945c", 42, .6) + line(road, "#f3e2b4", 35)
+    return s + mist(668, 34) + bushes(rnd, 766, LEAF, CREAM) + shafts()
 
 
 def standing(figure, size=1):
@@ -183,16 +197,28 @@ def share_picture():
 
 # ---------------------------------------------------------------- credits ---
 CREDITS = "LMRX_UI_Credits"
-PAGES = [("Lumarix", ("A game of gems", "and rising water")), ("Game", ("Rules and levels", "The Lumarix studio")), ("Pictures", ("Drawn as vectors,", "cut like stones")), ("Music", ("Scores and sounds", "The Lumarix studio")),
-         ("Voices", ("The keeper of the pool", "and his apprentice")), ("Program", ("Written in C++", "with SDL, FreeType,", "pugixml and LZ4")), ("Lettering", ("Cabin by Impallari Type", "Lobster Two", "by Pablo Impallari")), ("Thanks", ("To all who played", "before it was done")), ("The end", ("And now:", "one more level?"))]
+PAGES = [("Lumarix", "One hundred and seventy-five", "places before breakfast"), ("The hero", "You"), ("Keeper of the pool", "Vazer", "Keeper of his hair", "Vazer"),
+         ("The warlock", "The Duke of Dunmarrow", "His patience", "The Chancellor"), ("Ghosts, wraiths, goblins", "All paid by the hour", "at last"),
+         ("Pictures, music and tales", "Drawn, played and told", "for this land alone"), ("Letters", "Cabin and Lobster Two", "by Pablo Impallari", "and Igino Marini"),
+         ("Vazer's voice", "Festival", "The band's instruments", "FluidR3 by Frank Wen"), ("Thank you for playing", "Breakfast is at eight")]
+SECOND_HEADINGS = {"Keeper of his hair", "His patience", "The band's instruments"}
 
 
 def credits_page(heading, rows):
-    s = number(160, 44, heading, 40, "Lobster Two") + "".join(filigree(160 + k * 12, 84, (k, 0), (0, 1), .9) for k in (-1, 1)) + cabochon(160, 84, 5, "blue")
-    return s + "".join(number(160, 136 + 38 * i, row, 25) for i, row in enumerate(rows))
+    """The heading over an ornament; a second heading among the rows stands off a little."""
+    s = number(160, 40, heading, min(40, 620 / len(heading)), "Lobster Two") + "".join(filigree(160 + k * 12, 78, (k, 0), (0, 1), .9) for k in (-1, 1)) + cabochon(160, 78, 5, "blue")
+    y = 122
+    for row in rows:
+        if row in SECOND_HEADINGS:
+            y += 16
+            s += number(160, y, row, 29, "Lobster Two")
+        else:
+            s += number(160, y, row, min(25, 610 / len(row)))
+        y += 36
+    return s
 
 
-for _index, (_heading, _rows) in enumerate(PAGES):
+for _index, (_heading, *_rows) in enumerate(PAGES):
     picture(f"CreditsText/p{_index + 1}_0000", CREDITS, (320, 270), (_heading, _rows), density=1.5)(credits_page)
 
 
@@ -208,15 +234,17 @@ def studio_emblem():
 
 
 for _name, _draw in (("Hexagon", lambda: "".join(line(poly([polar(r, 60 * i) for i in range(6)]), "#8ad8ff", w, o) for r, w, o in ((118, 9, .2), (118, 4, .9), (96, 2, .6)))),
-                     ("GlowOuter", lambda: glow("g", 128, (0, "#8ad8ff", .6), (.5, "#4f90ff", .25), (1, "#2a4ae0", 0))), ("GlowInner", lambda: glow("g", 70, (0, "#fff", 1), (.5, "#c8f4ff", .5), (1, "#8ad8ff", 0))),
-                     ("Starburst", lambda: "".join(f'<path transform="rotate({22.5 * i})" d="{spark(126 if i % 2 else 96, .03)}" fill="#dff6ff" opacity=".5"/>' for i in range(4)))):
+                     ("GlowOuter", lambda: glow("g", 128, (0, "#8ad8ff", .6), (.5, "#4f90ff", .25), (1, "#2a4ae0", 0))), ("GlowInner", lambda: glow("g", 70, (0, "#fff", .5), (.5, "#c8f4ff", .25), (1, "#8ad8ff", 0))),
+                     ("Starburst", lambda: "".join(f'<path transform="rotate({22.5 * i})" d="{spark(126 if i % 2 else 96, .03)}" fill="#dff6ff" opacity=".2"/>' for i in range(4)))):
     picture(f"Credits/{_name}_0000", CREDITS, (260, 260), centred=True, density=1)(_draw)
 
 
 @picture("Lightshaft/Water_0000", CREDITS, (330, 768), density=1)
 def water_column():
-    s = linear("column", [(0, "#c8f4ff", 0), (.14, "#c8f4ff", .8), (.5, "#f4ffff", .95), (.86, "#c8f4ff", .8), (1, "#c8f4ff", 0)], 0, 0, 1, 0)
-    return s + '<rect width="330" height="768" fill="url(#column)"/>'
+    """Also the mask of what moves in it, so it is nearly solid: deep water that shines at its edges."""
+    half = [(0, "#c8f4ff", 0), (.06, "#c8f4ff", .7), (.16, "#4f9fe6", .86), (.5, "#1b4fa8", .93)]
+    s = linear("shaft-water", half + [(1 - at_, *paint) for at_, *paint in half[-2::-1]], 0, 0, 1, 0)
+    return s + '<rect width="330" height="768" fill="url(#shaft-water)"/>'
 
 
 @picture("Lightshaft/Surge_0000", CREDITS, (330, 300), density=.5)

@@ -74,6 +74,10 @@ AssetSet assetsOfLevel(const LevelAssets& level) {
   return set;
 }
 
+AssetSet assetsOfCover() {
+  return {"BG_Sanctuary", "LMRX_UI_Credits", "LMRX_UI_SignIn"};
+}
+
 AssetSet assetsOfCutScene(const std::string& backGround) {
   AssetSet set;
   if (const auto scene = cutSceneAssets.find(backGround); scene != cutSceneAssets.end()) set = scene->second;

@@ -18,6 +18,7 @@ struct LevelAssets {
 AssetSet assetsOfMap();  // but for its day or night half
 AssetSet assetsOfMapHalf(bool isNight);
 AssetSet assetsOfLevel(const LevelAssets& level);
+AssetSet assetsOfCover();
 AssetSet assetsOfCutScene(const std::string& backGround);
 // The pictures of ten levels share an atlas. None beyond level 180.
 AssetSet assetsOfLevelThumb(int level, bool isNight);

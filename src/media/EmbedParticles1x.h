@@ -73,6 +73,25 @@ inline constexpr ParticleStyle DarezidoTwinkleXML{.rate = 6,
                                                   .color = Color::of(0xffffff),
                                                   .endColor = Color::of(0xffdf80)};
 
+// Twinkles that rise round the studio's emblem; "Twinkle".
+inline constexpr ParticleStyle VelmaroParticlesXML{.rate = 9,
+                                                   .most = 24,
+                                                   .life = 1.4,
+                                                   .lifeSpread = 0.4,
+                                                   .spreadX = 95,
+                                                   .spreadY = 24,
+                                                   .angle = 90,
+                                                   .angleSpread = 25,
+                                                   .speed = 46,
+                                                   .speedSpread = 18,
+                                                   .spin = 30,
+                                                   .spinSpread = 50,
+                                                   .size = 4,
+                                                   .endSize = 26,
+                                                   .endSizeSpread = 8,
+                                                   .color = Color::of(0xffffff),
+                                                   .endColor = Color::of(0x8fd8ff)};
+
 // The burning fuse of a bomb; "sparkTexture".
 inline constexpr ParticleStyle SparkXML{.rate = 60,
                                         .most = 40,

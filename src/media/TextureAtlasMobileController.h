@@ -34,6 +34,8 @@ class TextureAtlasMobileController : public Bean {
   // The map's half for the player's time of day.
   void enqueDayOrNightTextures();
   void removeDayAndNightTextures() { release(mapHalf_); }
+  void queCoverViewAssets() { hold(cover_, assetsOfCover()); }
+  void removeCoverViewAssets() { release(cover_); }
   void queLevelAssets();  // closes the shutters
   void removeLevelAssets() { release(level_); }
 
@@ -56,7 +58,7 @@ class TextureAtlasMobileController : public Bean {
   GameDataController* player_ = nullptr;
   LevelAssets rules_;       // of the level that was read last
   std::string backGround_;  // of the story scene that comes next
-  AssetSet map_, mapHalf_, level_, thumb_, cutScene_, help_, share_;
+  AssetSet map_, mapHalf_, level_, thumb_, cover_, cutScene_, help_, share_;
   std::vector<Wait> waits_;
   std::shared_ptr<View> shutters_;
 

@@ -14,6 +14,7 @@
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundView.h"
 #include "words/CommandEvent.h"
+#include "words/CoverEvent.h"
 #include "words/CutSceneEvent.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
@@ -61,8 +62,9 @@ void GameBackGroundMediator::showLevelSelectMap() {
 }
 
 void GameBackGroundMediator::reloadLevelSelectMap() {
+  if (!map_->view()) return;  // the player has changed on the title screen
   send(ViewStateEvent::CLOSE_SHUTTERS);
-  if (auto map = map_->view()) map->touchable = false;
+  map_->view()->touchable = false;
   whenShut([this] {
     removeMap();
     loader_->removeDayAndNightTextures();
@@ -121,6 +123,8 @@ void GameBackGroundMediator::clearAllViews(const std::string& destination) {
     if (destination == "CUT_SCENE") {
       send(GameEvent::LOAD_UI_AND_CUT_SCENE);
       loadThenAnswer(0.15);
+    } else if (destination == "COVER") {
+      send(GameEvent::TRANSITION_GAME_TO_MAIN_MENU);
     } else {
       enqueueMap();
       loadThenAnswer(0.25);

@@ -24,6 +24,7 @@ namespace ScreenState {
 inline constexpr char MAIN_MENU[] = "stMainMenu";
 inline constexpr char LEVEL_SELECT[] = "stLevelSelect";
 inline constexpr char GAME[] = "stGame";
+inline constexpr char CREDITS[] = "stCredits";
 inline constexpr char CUT_SCENE[] = "stCutScene";
 inline constexpr char OPTIONS_MAIN[] = "stOptionsMain";
 inline constexpr char RECORDS[] = "stRecords";
@@ -50,6 +51,9 @@ class GameBackGroundMediator : public Bean {
   void addBlackBackground();
   void removeBlackBackground();
 
+  void enqueueMap();  // the pictures, for the time of day that is due
+  void removeMap();
+
  private:
   Clocks* clocks_ = nullptr;
   DisplayRoot* root_ = nullptr;
@@ -72,8 +76,6 @@ class GameBackGroundMediator : public Bean {
   void labelLevelSelect() { currentState = ScreenState::LEVEL_SELECT; }
   void showLevelSelectMap();
   void reloadLevelSelectMap();
-  void enqueueMap();
-  void removeMap();
   void levelSelectMapToGame();
   void addGameViews();
   void clearAllViews(const std::string& destination);

@@ -112,16 +112,9 @@ void MenuPanels::remove(Panel panel) {
   const auto view = shown(panel);
   if (!view) return;
   open_.erase(panel);
-  switch (rules_[panel].place) {
-    case Place::stack:
-      return send(GameEvent::REMOVE_VIEW, view);
-    case Place::popUp:
-      root_->removePopUp(*view);
-      view->dispose();  // or what moves in it would go on
-      return;
-    default:
-      view->dispose();
-  }
+  if (rules_[panel].place == Place::stack) send(GameEvent::REMOVE_VIEW, view);
+  if (rules_[panel].place == Place::popUp) root_->removePopUp(*view);
+  view->dispose();  // or what moves in it would go on
 }
 
 void MenuPanels::closeMapPanels() {

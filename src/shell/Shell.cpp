@@ -1,6 +1,7 @@
 #include "shell/Shell.h"
 
 #include "engine/wiring/Container.h"
+#include "frontend/CoverScreens.h"
 #include "frontend/LoadingMediator.h"
 #include "frontend/SavesNotices.h"
 #include "media/TextureAtlasMobileController.h"
@@ -24,6 +25,7 @@ void addShell(Container& wiring) {
   wiring.bean<SavesNotices>();
   wiring.bean<TextureAtlasMobileController>();
   wiring.bean<GameBackGroundMediator>();
+  wiring.bean<CoverScreens>();
   wiring.bean<MenuPanels>();
   wiring.bean<ApplicationStateController>();
   wiring.bean<ConfigBean>();

@@ -1,0 +1,86 @@
+#include "frontend/CoverScreens.h"
+
+#include <utility>
+
+#include "engine/motion/Clocks.h"
+#include "frontend/CoverView.h"
+#include "frontend/CreditsView.h"
+#include "media/TextureAtlasMobileController.h"
+#include "shell/Hub.h"
+#include "story/Fountain.h"
+#include "story/Sanctuary.h"
+#include "words/CoverEvent.h"
+#include "words/GameEvent.h"
+#include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
+
+void CoverScreens::wire(Wiring& wiring) {
+  wiring.inject(clocks_);
+  wiring.inject(hub_);
+  wiring.inject(loader_);
+  using Self = CoverScreens;
+  wiring.on(GameEvent::TRANSITION_LEVEL_SELECT_MAP_TO_COVER, this, &Self::mapToCover);
+  wiring.on(GameEvent::TRANSITION_GAME_TO_MAIN_MENU, this, &Self::loadCover);
+  wiring.on(GameEvent::TRANSITION_COVER_TO_LEVEL_SELECT_MAP, this, &Self::coverToMap);
+  wiring.on(GameEvent::TRANSITION_COVER_TO_CREDITS, this, &Self::openCredits);
+  wiring.on(GameEvent::TRANSITION_CREDITS_TO_COVER, this, &Self::closeCredits);
+}
+
+void CoverScreens::mapToCover() {
+  send(ViewStateEvent::CLOSE_SHUTTERS);
+  events().once(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE, [this] {
+    send(SoundEvent::STOP_LEVEL_SELECT_SONG);
+    loadCover();
+    hub_->removeMap();
+    loader_->removeLevelSelectMapAssets();
+  });
+}
+
+// The shutters are closed.
+void CoverScreens::loadCover() {
+  hub_->currentState = ScreenState::MAIN_MENU;
+  loader_->queCoverViewAssets();
+  loader_->loadQueue([this] { showCover(); });
+}
+
+void CoverScreens::showCover() {
+  send(SoundEvent::PLAY_MAIN_MENU_SONG);
+  cover_ = {make<SanctuaryView>(), make<FountainView>(), make<CoverView>()};
+  for (const auto& view : cover_) send(GameEvent::ADD_VIEW, view);
+  clocks_->global.delay(0.15, [this] {
+    send(ViewStateEvent::OPEN_SHUTTERS);
+    send(GameEvent::BACK_TO_COVER_ANIMATIONS);
+  });
+}
+
+void CoverScreens::coverToMap() {
+  send(ViewStateEvent::CLOSE_SHUTTERS);
+  events().once(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE, [this] {
+    for (const auto& view : std::exchange(cover_, {})) remove(view);
+    hub_->enqueueMap();
+    loader_->loadQueue([this] {
+      send(SoundEvent::STOP_MAIN_MENU_SONG);
+      loader_->removeCoverViewAssets();
+      send(GameEvent::TRANSITION_TO_LEVEL_SELECT_MAP);
+      send(ViewStateEvent::OPEN_SHUTTERS);
+    });
+  });
+}
+
+void CoverScreens::openCredits() {
+  hub_->currentState = ScreenState::CREDITS;
+  credits_ = make<CreditsView>();
+  send(GameEvent::ADD_VIEW, credits_);
+}
+
+void CoverScreens::closeCredits() {
+  hub_->currentState = ScreenState::MAIN_MENU;
+  remove(std::exchange(credits_, nullptr));
+  send(GameEvent::BACK_TO_COVER_ANIMATIONS);
+}
+
+void CoverScreens::remove(const std::shared_ptr<View>& view) {
+  if (!view) return;
+  send(GameEvent::REMOVE_VIEW, view);
+  view->dispose();  // or what moves in it would go on
+}

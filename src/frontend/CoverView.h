@@ -1,0 +1,45 @@
+#pragma once
+#include <functional>
+#include <string>
+
+#include "engine/display/View.h"
+
+class Assets;
+class Button;
+class GameBackGroundMediator;
+class GameDataController;
+class Label;
+class LevelRankShutters;
+class LocalStorageController;
+class LumarixTheme;
+class TextureAtlasMobileController;
+struct Clocks;
+
+// The title screen: a menu between the keeper of the pool and his apprentice, and who is playing.
+class CoverView : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
+  GameBackGroundMediator* hub_ = nullptr;
+  GameDataController* player_ = nullptr;
+  LocalStorageController* storage_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+  TextureAtlasMobileController* loader_ = nullptr;
+  LevelRankShutters* levelRankShutters_ = nullptr;
+  DisplayContainer* menu_ = nullptr;  // all between the two, who stay while the credits pass there
+  Label* lblPlayer_ = nullptr;
+
+  void addFigures();
+  void addMenu();
+  void addPlayer();
+  Button& addButton(const std::string& name, Point place, std::function<void()> pressed);
+  void openCredits();
+  void enter();
+  void showPlayer();
+  void openHelp();
+  void helpClosed();
+};
