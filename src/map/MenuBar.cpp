@@ -26,7 +26,7 @@ struct Entry {
 };
 const Entry entries[] = {
     {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, true},
-    {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, false},
+    {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, true},
     {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, true, &LevelSelectMenuView::questCoin},
     {"ButtonShop", CommandEvent::SHOW_SHOP, true, &LevelSelectMenuView::coin},
     {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, true, &LevelSelectMenuView::stars,

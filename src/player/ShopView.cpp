@@ -14,7 +14,6 @@
 namespace {
 constexpr char prompt[] = "Select a talisman to purchase!";
 constexpr char refusal[] = "You do not have enough gold. \n Play more levels to earn more gold!";
-constexpr Rectangle dark{10, 10, 40, 40};  // where the pictures of dark glass stretch
 constexpr double shelfX = 296, shelfY = 232, shelfWidth = 112;
 }  // namespace
 
@@ -27,16 +26,16 @@ void ShopView::wire(Wiring& wiring) {
 }
 
 void ShopView::fill() {
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {52, 124, 806, 408});
+  theme().darkGlass(*this, {52, 124, 806, 408});
   theme().image(*this, "MenusWide/ShopVazer_0000", {56, 201});
   talk_ = &theme().label(*this, Style::SHOP_TALK, "", {286, 128, 460, 100});
 
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {600, 66, 258, 52});
+  theme().darkGlass(*this, {600, 66, 258, 52});
   theme().image(*this, "MenuAE/ShopCoin_0000", {608, 71}).setScale(0.88);
   gold_ = &theme().number(*this, Style::FNT_GOLD_TOTAL, "", {654, 66, 196, 52});
 
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {shelfX - 8, shelfY, 4 * shelfWidth + 16, 172});
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {758, 134, 92, 268});
+  theme().darkGlass(*this, {shelfX - 8, shelfY, 4 * shelfWidth + 16, 172});
+  theme().darkGlass(*this, {758, 134, 92, 268});
   for (int item = 0; item < static_cast<int>(shopItems.size()); ++item) {
     addShelf(item);
     addCount(item);

@@ -17,13 +17,18 @@ void DailyQuestView::wire(Wiring& wiring) {
 }
 
 void DailyQuestView::postConstruct() {
-  add<Quad>(Constants::stageWidth, Constants::stageHeight, Color::of(0)).opacity = 0.8;
-  banner_ = &add<DisplayContainer>();
+  const auto addLayer = [](DisplayContainer& parent, double opacity) {
+    parent.add<Quad>(Constants::stageWidth, Constants::stageHeight, Color::of(0)).opacity = opacity;
+  };
+  addLayer(*this, 0);  // the map takes no touches until all has gone
+  content_ = &add<DisplayContainer>();
+  addLayer(*content_, 0.8);
+  banner_ = &content_->add<DisplayContainer>();
   banner_->moveTo((Constants::stageWidth - 500) / 2, -400);
   banner_->touchable = false;
   theme_->image(*banner_, "QuestAlert/0000");
   theme_->label(*banner_, Style::LABEL_QUEST_BANNER_TITLE, "Daily Quests", {100, 110, 300, 42});
-  cards_ = &add<QuestCards>(330, false);
+  cards_ = &content_->add<QuestCards>(330, false);
   cards_->moveTo(62, 900);
   cards_->touchable = false;
 
@@ -34,7 +39,7 @@ void DailyQuestView::postConstruct() {
 
 void DailyQuestView::showCards() {
   tween(clocks_->global, *cards_, 0.5, Ease::quadOut)->to(Property::y, 274);
-  auto& hint = theme_->label(*this, Style::LABEL_QUEST_TAP, "Tap anywhere to continue",
+  auto& hint = theme_->label(*content_, Style::LABEL_QUEST_TAP, "Tap anywhere to continue",
                              {0, 610, Constants::stageWidth, 40});
   hint.opacity = 0;
   tween(clocks_->global, hint, 0.5)->delay(0.5).fadeTo(1).onComplete([this] {
@@ -45,10 +50,10 @@ void DailyQuestView::showCards() {
 }
 
 void DailyQuestView::close() {
-  touchable = false;
-  setPivot(Constants::stageWidth / 2, Constants::stageHeight / 2);
-  moveTo(pivotX, pivotY);
-  tween(clocks_->global, *this, 0.2)->scaleTo(0.1).fadeTo(0.25).onComplete([this] {
+  off(DisplayEvent::TOUCH, this);
+  content_->setPivot(Constants::stageWidth / 2, Constants::stageHeight / 2);
+  content_->moveTo(content_->pivotX, content_->pivotY);
+  tween(clocks_->global, *content_, 0.2)->scaleTo(0.1).fadeTo(0.25).onComplete([this] {
     const auto alive = shared_from_this();  // the answer ends in our removal
     bubble(MenuStateEvent::DAILY_QUESTS_CLOSE);
   });

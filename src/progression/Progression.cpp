@@ -3,8 +3,10 @@
 #include "engine/wiring/Container.h"
 #include "progression/BadgesView.h"
 #include "progression/DailyQuestView.h"
+#include "progression/LeaderBoardView.h"
 #include "progression/QuestController.h"
 #include "progression/QuestsView.h"
+#include "progression/RecordsView.h"
 #include "progression/UpgradesController.h"
 #include "progression/UpgradesView.h"
 #include "shell/MenuPanels.h"
@@ -16,5 +18,7 @@ void addProgression(Container& wiring) {
   panels.set<QuestsView>(Panel::quests);
   panels.set<BadgesView>(Panel::badges);
   panels.set<DailyQuestView>(Panel::dailyQuests);
+  panels.set<RecordsView>(Panel::records);
+  panels.set<LeaderBoardView>(Panel::highScores);
   panels.set<UpgradesView>(Panel::upgrades);
 }

@@ -15,8 +15,7 @@ void QuestsView::wire(Wiring& wiring) {
 
 void QuestsView::fill() {
   reports_->screen("QUESTS");
-  constexpr Rectangle dark{10, 10, 40, 40};
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {48, 84, 814, 420});
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", dark, {60, 96, 790, 396});
+  theme().darkGlass(*this, {48, 84, 814, 420});
+  theme().darkGlass(*this, {60, 96, 790, 396});
   add<QuestCards>(255, true).moveTo(80, 129);
 }

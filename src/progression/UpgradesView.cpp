@@ -12,7 +12,6 @@
 #include "words/SoundEvent.h"
 
 namespace {
-constexpr Rectangle darkGlass{10, 10, 40, 40};  // where its picture stretches
 constexpr double left = 42, top = 82, gridX = 138, side = UpgradeItemRenderer::size, stepX = side + 4,
                  stepY = side + 11;
 constexpr double panelX = 676, panelRoom = 190, buttonsY = 466;
@@ -37,7 +36,7 @@ void UpgradesView::fill() {
   theme().image(*this, "UpgradesAE/StarBig_0000", {panelX + 6, top - 6});
   availableStars_ =
       &theme().label(*this, Style::LABEL_UPGRADES_STAR_TOTAL, "", {panelX + 60, top + 2, 100, 40});
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", darkGlass, {panelX, top + 52, panelRoom, 317});
+  theme().darkGlass(*this, {panelX, top + 52, panelRoom, 317});
 
   btnUpgrade_ = &theme().button(*this, Style::BUTTON_BLUE_PILL, "UPGRADE", {panelX, buttonsY, panelRoom, 50});
   btnUpgrade_->on(ControlEvent::TRIGGERED, this, &UpgradesView::buy);
@@ -55,8 +54,7 @@ void UpgradesView::addButton(const char* text, Point place, void (UpgradesView::
 void UpgradesView::addRow(int path) {
   Row& row = rows_[path];
   const double y = top + stepY * path;
-  theme().sliced(*this, "MenuAE/Overlay_CR10_0000", darkGlass,
-                 {left, y - 3, gridX + 6 * stepX - left + 2, side + 6});
+  theme().darkGlass(*this, {left, y - 3, gridX + 6 * stepX - left + 2, side + 6});
   theme()
       .image(*this, std::string("ShopIcons/") + upgradePaths[path].item + "_0000", {left + 10, y + 6})
       .setScale(0.55);

@@ -29,6 +29,7 @@ inline constexpr char CUT_SCENE[] = "stCutScene";
 inline constexpr char OPTIONS_MAIN[] = "stOptionsMain";
 inline constexpr char RECORDS[] = "stRecords";
 inline constexpr char BADGES[] = "stBadges";
+inline constexpr char HIGH_SCORE[] = "stHighScore";
 inline constexpr char UPGRADES[] = "stUpgrades";
 inline constexpr char SHOP[] = "stShop";
 inline constexpr char SELECT_PLAYER[] = "stSelectPlayer";

@@ -9,6 +9,7 @@
 #include "shell/DisplayRoot.h"
 #include "shell/Hub.h"
 #include "words/CommandEvent.h"
+#include "words/GameDataEvent.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
 #include "words/SoundEvent.h"
@@ -45,6 +46,13 @@ void MenuPanels::wire(Wiring& wiring) {
       {.place = Place::popUp, .dimmed = true, .blocksMap = true, .state = SELECT_PLAYER, .after = MAIN_MENU});
   panel(Panel::records, MenuStateEvent::RECORDS_OPEN, MenuStateEvent::RECORDS_CLOSE,
         {.place = Place::popUp, .dimmed = true, .blocksMap = true, .state = RECORDS, .after = LEVEL_SELECT});
+  panel(Panel::highScores, LeaderBoardEvent::HIGH_SCORES, LeaderBoardEvent::HIGH_SCORES_CLOSE,
+        {.dimmed = true,
+         .blocksMap = true,
+         .state = HIGH_SCORE,
+         .from = MAIN_MENU,
+         .onlyFrom = true,
+         .after = MAIN_MENU});
   panel(Panel::quests, MenuStateEvent::QUESTS_OPEN, MenuStateEvent::QUESTS_CLOSE,
         {.place = Place::popUp, .dimmed = true});
   panel(Panel::upgrades, MenuStateEvent::UPGRADES_OPEN, MenuStateEvent::UPGRADES_CLOSE,
@@ -78,6 +86,7 @@ void MenuPanels::panel(Panel panel, const EventType<Open>& opening, const EventT
 void MenuPanels::open(Panel panel) {
   const Rule& rule = rules_[panel];
   if (panel == Panel::dailyQuests && player_->playerData->playerCurrentQuests.empty()) return;
+  if (rule.onlyFrom && hub_->currentState != rule.from) return;
   std::shared_ptr<View> view;
   if (rule.place != Place::byCommand) {
     const auto maker = makers_.find(panel);

@@ -22,6 +22,7 @@ enum class Panel {
   options,
   records,
   badges,
+  highScores,
   quests,
   upgrades,
   shop,
@@ -58,6 +59,7 @@ class MenuPanels : public Bean {
     bool overInGameMenu = false;  // the in-game menu gives way, and play stays paused
     const char* state = nullptr;  // while it is open ...
     const char* from = nullptr;   // ... but only if it was opened from this one
+    bool onlyFrom = false;        // from all others it doesn't open
     const char* after = nullptr;  // when it has closed
   };
   std::map<Panel, Rule> rules_;

@@ -102,6 +102,10 @@ SlicedImage& LumarixTheme::sliced(DisplayContainer& parent, const std::string& n
   return made;
 }
 
+void LumarixTheme::darkGlass(DisplayContainer& parent, const Rectangle& place) {
+  sliced(parent, "MenuAE/Overlay_CR10_0000", {10, 10, 40, 40}, place);
+}
+
 Meter& LumarixTheme::meter(DisplayContainer& parent, const MeterStyle& style, const Rectangle& place) {
   auto& made = parent.add<Meter>(Meter::Look{.trough = assets_->picture(style.trough),
                                              .liquid = assets_->picture(style.liquid),

@@ -35,6 +35,7 @@ class LumarixTheme : public Bean {
   // The same, stretched to its place in the middle only.
   SlicedImage& sliced(DisplayContainer& parent, const std::string& name, const Rectangle& middle,
                       const Rectangle& place);
+  void darkGlass(DisplayContainer& parent, const Rectangle& place);  // sets off a part of a panel
 
   // Fill the callout's content, then open it; `showWhilePressed` does the rest.
   std::shared_ptr<Callout> factoryCalloutBadges() const;      // points down at a place in a node

@@ -5,7 +5,6 @@
 #include "engine/motion/Clocks.h"
 #include "engine/wiring/Container.h"
 #include "themes/LumarixTheme.h"
-#include "ui/PanelMotion.h"
 #include "words/Constants.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
@@ -18,8 +17,7 @@ void WidePanel::wire(Wiring& wiring) {
 void WidePanel::postConstruct() {
   theme_->image(*this, "MenusWide/Matte_0000");
   theme_->sliced(*this, "MenusSlim/Bezel_0000", {180, 200, 50, 200}, {0, 0, panelWidth, panelHeight});
-  theme_->image(*this, "MenusSlim/DecorDiamond_0000", {(panelWidth - 450) / 2, 4});
-  addTitle();
+  if (!title_.empty()) addTitle();
   fill();
 
   const double size = Constants::isPhone() ? 1.3 : 1, width = 244;
@@ -30,12 +28,12 @@ void WidePanel::postConstruct() {
   auto& cross = theme_->button(*this, Style::BUTTON_CLOSE, {panelWidth - 62, -4});
   for (Button* button : {&leave, &cross}) button->on(ControlEvent::TRIGGERED, this, &WidePanel::close);
 
-  openPanel(clocks_->global, *this,
-            {.middle = {panelWidth / 2, panelHeight / 2 + 10}, .place = {512, 369}, .delay = 0.15});
+  openPanel(clocks_->global, *this, entrance);
 }
 
 // A long one gets smaller letters.
 void WidePanel::addTitle() {
+  theme_->image(*this, "MenusSlim/DecorDiamond_0000", {(panelWidth - 450) / 2, 4});
   constexpr double plate = 212;
   auto& title = theme_->label(*this, Style::PANEL_TITLE, title_, {panelWidth / 2, 34});
   title.centerPivot();

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/display/View.h"
+#include "ui/PanelMotion.h"
 
 struct Clocks;
 class LumarixTheme;
@@ -24,6 +25,8 @@ class WidePanel : public View {
         closed_(closed),
         takesDimmerAlong_(takesDimmerAlong) {}
   virtual void fill() = 0;
+  // How it comes in; to be changed before it does.
+  PanelPlace entrance{.middle = {panelWidth / 2, panelHeight / 2 + 10}, .place = {512, 369}, .delay = 0.15};
   LumarixTheme& theme() const { return *theme_; }
   Clocks& clocks() const { return *clocks_; }
 

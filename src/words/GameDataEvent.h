@@ -17,5 +17,7 @@ inline constexpr EventType<int> SCORE_UPDATED{"scoreUpdated"};  // the points of
 }  // namespace GameDataEvent
 
 namespace LeaderBoardEvent {
+inline constexpr EventType<> HIGH_SCORES{"highScores"};  // to be shown
+inline constexpr EventType<> HIGH_SCORES_CLOSE{"highScoresClose"};
 inline constexpr EventType<> POST_HIGH_SCORE{"postScore"};
 }  // namespace LeaderBoardEvent

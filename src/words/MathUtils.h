@@ -21,4 +21,10 @@ inline std::string prependZerosForFrameNumber(int frame) {
   const std::string number = std::to_string(frame - 1);
   return std::string(number.size() < 4 ? 4 - number.size() : 0, '0') + number;
 }
+// A time as "01:05", with hours in front when there are any.
+inline std::string convertToHHMMSS(int seconds) {
+  const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
+  const int hours = seconds / 3600;
+  return (hours ? twoDigits(hours) + ":" : "") + twoDigits(seconds / 60 % 60) + ":" + twoDigits(seconds % 60);
+}
 }  // namespace MathUtils

@@ -39,4 +39,10 @@ TEST(NumbersTest, SharesAreCutAndAnEmptyRangeIsNothing) {
   EXPECT_EQ(MathUtils::percentage(4, 4, 4), 0);
 }
 
+TEST(NumbersTest, TimesHaveHoursOnlyWhenTheyLastSo) {
+  for (const auto& [seconds, text] : {std::pair(0, "00:00"), std::pair(59, "00:59"), std::pair(3599, "59:59"),
+                                      std::pair(3661, "01:01:01"), std::pair(360000, "100:00:00")})
+    EXPECT_EQ(MathUtils::convertToHHMMSS(seconds), text);
+}
+
 }  // namespace

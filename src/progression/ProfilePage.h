@@ -1,0 +1,30 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/display/View.h"
+
+class Assets;
+class GameDataController;
+class LumarixTheme;
+class RankController;
+struct CountByType;
+
+// What the player has achieved in all levels: score and rank, favourites, and totals. As it is when it comes
+// on the screen.
+class ProfilePage : public View {
+ public:
+  void wire(Wiring& wiring) override;
+  void postConstruct() override;
+
+ private:
+  Assets* assets_ = nullptr;
+  GameDataController* player_ = nullptr;
+  RankController* ranks_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
+
+  void addScore();
+  void addRank();
+  void addFavourites();
+  void addTotals();
+};
