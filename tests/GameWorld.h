@@ -80,11 +80,12 @@ class GameWorld {
 
   // Taps the topmost button, or whatever else, that shows this text or picture.
   void press(const std::string& text) {
-    DisplayObject* found = showing(stage(), text);
+    DisplayObject* found = find(text);
     ASSERT_TRUE(found) << "nothing shows \"" << text << '"';
     hand_->tap(Hand::middleOf(*found));
   }
-  bool sees(const std::string& text) { return showing(stage(), text) != nullptr; }
+  bool sees(const std::string& text) { return find(text) != nullptr; }
+  DisplayObject* find(const std::string& text) { return showing(stage(), text); }
 
   template <class Data>
   void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
