@@ -102,6 +102,7 @@ void TransitionGameAnimationMediator::requestOpening() {
 }
 
 void TransitionGameAnimationMediator::open() {
+  view_->curtain->touchable = false;
   if (view_->tip) tween(clocks_->global, *view_->tip, 0.2)->fadeTo(0);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GATE_OPEN);
   view_->parent()->raise(*view_);

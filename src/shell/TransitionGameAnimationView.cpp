@@ -1,10 +1,12 @@
 #include "shell/TransitionGameAnimationView.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/display/Quad.h"
 #include "engine/ui/SlicedImage.h"
 #include "engine/wiring/Container.h"
 #include "shell/LoadingTipsModel.h"
 #include "themes/LumarixTheme.h"
+#include "words/Constants.h"
 
 void TransitionGameAnimationView::wire(Wiring& wiring) {
   wiring.inject(assets_);
@@ -12,6 +14,8 @@ void TransitionGameAnimationView::wire(Wiring& wiring) {
 }
 
 void TransitionGameAnimationView::postConstruct() {
+  curtain = &add<Quad>(Constants::stageWidth, Constants::stageHeight);
+  curtain->opacity = 0;
   leftGate = &add<Image>(assets_->picture("LoadingGateLeft"));
   leftGate->moveTo(-512, 0);
   rightGate = &add<Image>(assets_->picture("LoadingGateRight"));

@@ -7,7 +7,7 @@ class LumarixTheme;
 struct LoadingTip;
 
 // The shutters that hide each change between map, level and story: two gates, a ring of gold bars that fills
-// while they are shut, and a tip. They also keep the touches from what they hide.
+// while they are shut, and a tip.
 // TransitionGameAnimationMediator moves them.
 class TransitionGameAnimationView : public View {
  public:
@@ -23,6 +23,7 @@ class TransitionGameAnimationView : public View {
 
   void setUpNextTip(const LoadingTip& tip);
 
+  DisplayObject* curtain = nullptr;  // unseen; takes all touches from the first moment until the gates open
   Image* leftGate = nullptr;
   Image* rightGate = nullptr;
   DisplayContainer* leftBars = nullptr;
