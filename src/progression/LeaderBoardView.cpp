@@ -6,6 +6,7 @@
 #include "player/LocalStorageController.h"
 #include "progression/LeaderboardRenderer.h"
 #include "progression/ProfilePage.h"
+#include "progression/TalismansPage.h"
 #include "themes/LumarixTheme.h"
 #include "themes/RecordsStyle.h"
 #include "words/GameDataEvent.h"
@@ -21,6 +22,7 @@ void LeaderBoardView::fill() {
   addTabs({"HighScore", "Profile", "Talismans"});
   addScores(page(0));
   page(1).add<ProfilePage>();
+  page(2).add<TalismansPage>();
 }
 
 void LeaderBoardView::addScores(DisplayContainer& table) {

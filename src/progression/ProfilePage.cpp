@@ -52,9 +52,8 @@ void ProfilePage::addScore() {
 void ProfilePage::addRank() {
   const int score = player_->playerData->playerScore;
   const auto [from, to] = ranks_->getRankProgresMinMaxValues(score);
-  const double share = from == to ? 1 : static_cast<double>(score - from) / (to - from);
-  constexpr double least = 0.025;  // less would stick out of the rounded corners
-  theme_->meter(*this, Style::PROGRESS_BAR_RANK, meterPlace).setShare(std::max(share, least));
+  theme_->meter(*this, Style::PROGRESS_BAR_RANK, meterPlace)
+      .setShare(from == to ? 1 : static_cast<double>(score - from) / (to - from));
 
   const Rank& rank = player_->updateRank(false).at(0);  // the score may have grown into another one
   const Rectangle text{meterPlace.x + 22, meterPlace.y, meterPlace.width - 44, meterPlace.height};

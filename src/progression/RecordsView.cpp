@@ -2,7 +2,9 @@
 
 #include "engine/wiring/Container.h"
 #include "player/PlayerReports.h"
+#include "progression/BadgesPage.h"
 #include "progression/ProfilePage.h"
+#include "progression/TalismansPage.h"
 #include "words/MenuStateEvent.h"
 
 RecordsView::RecordsView() : TabbedPanel(MenuStateEvent::RECORDS_CLOSE) {
@@ -17,7 +19,9 @@ void RecordsView::wire(Wiring& wiring) {
 void RecordsView::fill() {
   reports_->screen("RECORDS");
   addTabs({"Badges", "Profile", "Talismans"});
+  page(0).add<BadgesPage>();
   page(1).add<ProfilePage>();
+  page(2).add<TalismansPage>();
 }
 
 void RecordsView::chosen(size_t tab) {

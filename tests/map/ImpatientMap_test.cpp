@@ -29,6 +29,9 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
                                             "Map_ButtonClose/Up_0000",
                                             "DONE",
                                             "MAP_Buttons/ButtonShopUp_0000",
+                                            "MAP_Buttons/ButtonRecordsUp_0000",
+                                            "ButtonTabs/buttonTalismansUp_0000",
+                                            "BACK",
                                             "MAP_Buttons/ButtonQuestUp_0000",
                                             "MAP_Buttons/ButtonUpgradeUp_0000"};
   const std::vector<std::string> closers = {"OKAY", "CANCEL", "Map_ButtonClose/Up_0000"};
@@ -80,7 +83,7 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
   // Or nothing was tried.
   for (const char* event : {"changePlayerProfileLevelSelectMap", "startKeyUnlockAnimation", "levelLockedOpen",
                             "menuStateEvent/heartOpen", "showShop", "profileSelected",
-                            "menuStateEvent/questsOpen", "upgradesOpen"})
+                            "menuStateEvent/questsOpen", "menuStateEvent/recordsOpen", "upgradesOpen"})
     EXPECT_GT(world.count(event), 2) << event;
   map.chooseLevel(1);
   world.advance(1);
