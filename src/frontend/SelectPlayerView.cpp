@@ -1,6 +1,7 @@
 #include "frontend/SelectPlayerView.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Stage.h"
@@ -16,6 +17,7 @@
 #include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/NativaEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/SelectPlayerEvent.h"
 #include "words/SoundEvent.h"
@@ -38,6 +40,7 @@ void SelectPlayerView::wire(Wiring& wiring) {
   wiring.on(PlayerDataEvent::RENAME_PLAYER_CONFIRMED, this, &Self::rename);
   wiring.on(PlayerDataEvent::SET_CURRENT_ACTIVE_PROFILE_IN_LIST, this, &Self::selectCurrent);
   wiring.on(PlayerDataEvent::CLOSE_EDIT_PLAYER, this, &Self::editClosed);
+  wiring.on(NativaEvent::CLOSE_NATIVE_USER_INPUT_PLAYER_NAME, this, &Self::deviceAnswered);
   wiring.on(SelectPlayerEvent::PROFILE_PIC_SELECTED, this, &Self::setPicture);
 }
 
@@ -136,7 +139,25 @@ void SelectPlayerView::showPicture(const std::string& name) {
 void SelectPlayerView::edit(State state) {
   if ((state == State::RENAME || state == State::DELETE) && !selected()) return;
   touchable = false;
+  const bool asksForName = state == State::NEW || state == State::RENAME;
+  if (asksForName && Constants::mobivoSupported && Constants::isApple()) {
+    askedDevice_ = state;
+    return bubble(NativaEvent::SHOW_NATIVE_USER_INPUT_PLAYER_NAME,
+                  state == State::NEW ? "New Player" : "Rename Player");
+  }
   bubble(GameEvent::ADD_VIEW, make<EditPlayerView>(state, selected()));
+}
+
+void SelectPlayerView::deviceAnswered(const std::string& name) {
+  const auto asked = std::exchange(askedDevice_, std::nullopt);
+  if (!asked) return;
+  touchable = true;
+  if (name.empty())
+    selectCurrent();
+  else if (asked == State::NEW)
+    bubble(PlayerDataEvent::CREATE_NEW_PLAYER_PROFILE_REQUEST, name);
+  else
+    rename(name);
 }
 
 void SelectPlayerView::editClosed() {

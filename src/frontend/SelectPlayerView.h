@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -30,9 +31,10 @@ class SelectPlayerView : public View {
 
   RowList* list_ = nullptr;
   IconButton* picture_ = nullptr;
-  Profile before_;             // who played when the rows were last matched to that
-  Profile created_;            // the newest player, if made meanwhile
-  bool playerChange_ = false;  // the map must be built anew, whoever is chosen
+  Profile before_;                                    // who played when the rows were last matched to that
+  Profile created_;                                   // the newest player, if made meanwhile
+  std::optional<EditPlayerView::State> askedDevice_;  // for a name, which is still to come
+  bool playerChange_ = false;                         // the map must be built anew, whoever is chosen
 
   void build();
   void opened();
@@ -46,6 +48,7 @@ class SelectPlayerView : public View {
   void chosen(int row);
   void edit(EditPlayerView::State state);
   void editClosed();
+  void deviceAnswered(const std::string& name);
   void playerCreated(const Profile& profile);
   void playerDeleted();
   void rename(const std::string& name);

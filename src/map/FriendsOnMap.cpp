@@ -9,6 +9,7 @@
 #include "map/LevelSelectMapView.h"
 #include "map/PlayerIcon.h"
 #include "player/GameDataController.h"
+#include "themes/CollectionStyle.h"
 #include "themes/LumarixTheme.h"
 
 void AddFriendsToLevelMapCommand::wire(Wiring& wiring) {
@@ -56,7 +57,7 @@ void FriendsDataCallout::wire(Wiring& wiring) {
 void FriendsDataCallout::postConstruct() {
   touchable = false;
   theme_->sliced(*this, "BadgesCallOut/0000", {20, 40, 110, 40}, {0, 0, 220, 90});
-  theme_->label(*this, Style::LABEL_QUEST_TITLE, shortenedName(card_.name), {10, 6, 200});
-  theme_->label(*this, Style::LABEL_QUEST_DESC, card_.rank, {10, 36, 200});
-  theme_->label(*this, Style::LABEL_QUEST_DESC, std::to_string(card_.highestScore), {10, 58, 200});
+  theme_->label(*this, Style::LABEL_BADGE_TIP_TITLE, shortenedName(card_.name), {10, 6, 200});
+  theme_->label(*this, Style::LABEL_BADGE_TIP_DETAILS, card_.rank, {10, 36, 200});
+  theme_->label(*this, Style::LABEL_BADGE_TIP_DETAILS, std::to_string(card_.highestScore), {10, 58, 200});
 }

@@ -68,10 +68,10 @@ ShareRequest ShareView::request() const {
 }
 
 void ShareView::openSocialPage() {
-  if (Constants::PLATFORM_TYPE.starts_with("android"))
-    browser_->open(settings_->socialPage);
-  else
+  if (Constants::isApple())
     bubble(NativaEvent::GV_LOGIN_FACEBOOK);
+  else
+    browser_->open(settings_->socialPage);
 }
 
 void ShareView::mail() {

@@ -10,6 +10,9 @@ inline std::string PLATFORM_TYPE = ANDROID_TABLET;
 inline bool isPhone() {
   return PLATFORM_TYPE == ANDROID_PHONE;
 }
+inline bool isApple() {
+  return PLATFORM_TYPE.starts_with("iphone") || PLATFORM_TYPE.starts_with("ipad");
+}
 
 inline constexpr int stageWidth = 1024, stageHeight = 768;
 

@@ -1,4 +1,5 @@
 #include "ServicesWorld.h"
+#include "words/CommandEvent.h"
 #include "words/Constants.h"
 #include "words/NativaEvent.h"
 
@@ -59,5 +60,31 @@ TEST(NameDialog, AsksAgainUntilThereIsANameOrThePlayerCancels) {
   EXPECT_THAT(world.events, ElementsAre());
   world.answer("Cancel", "Robin");
   EXPECT_THAT(world.events, ElementsAre("closeNativeUserInputPlayerName "));
+}
+
+TEST(NameDialog, NamesThePlayersWhereTheDeviceHasOne) {
+  ServicesWorld world;
+  const auto press = [&](const std::string& text) {
+    world.press(text);
+    world.advance(0.6);
+  };
+  Constants::PLATFORM_TYPE = "ipad";
+  world.send(CommandEvent::SHOW_SELECT_PLAYER);
+  world.advance(0.6);
+  press("RENAME");
+  press("RENAME");  // the list waits for the answer
+  world.answer("OK", "Wilhelmina the Great");
+  press(" (Add a New User) ");
+  world.answer("Cancel", "");
+  press(" (Add a New User) ");
+  world.answer("OK", "Quill");
+  std::vector<std::string> names;
+  for (const auto& profile : world.get<LocalStorageController>().profileEntitiesList())
+    names.push_back(profile->name);
+  EXPECT_THAT(names, ElementsAre("Wilhelmina t", "Quill"));
+  EXPECT_THAT(world.callsOf({"ask"}), ElementsAre("ask Rename Player", "ask New Player", "ask New Player"));
+  press("OKAY");
+  EXPECT_EQ(world.get<LocalStorageController>().currentProfileEntity()->name, "Quill");
+  Constants::PLATFORM_TYPE = Constants::ANDROID_TABLET;
 }
 }  // namespace
