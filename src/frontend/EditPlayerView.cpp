@@ -10,6 +10,7 @@
 #include "engine/wiring/Container.h"
 #include "player/LocalStorageController.h"
 #include "themes/LumarixTheme.h"
+#include "ui/Notice.h"
 #include "ui/PanelMotion.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
@@ -117,18 +118,9 @@ void EditPlayerView::placeEntry(bool focused) {
 
 void EditPlayerView::askForName() {
   if (alert_ && alert_->parent()) return;
-  auto& alert = add<DisplayContainer>();
+  auto& alert = add<Notice>(*theme_, "You must enter your\nname to begin!", [this] { entry_->edit(); });
+  alert.moveTo((panelWidth - Notice::width) / 2, 130);
   alert_ = alert.shared_from_this();
-  alert.moveTo((panelWidth - 460) / 2, 130);
-  theme_->image(alert, "MessagingPanels/Panel_0000").touchable = true;
-  theme_->label(alert, Style::LABEL_NPC_MESSAGE_TITLE, "You must enter your\nname to begin!",
-                {60, 60, 340, 150});
-  theme_->button(alert, Style::BUTTON_HC_BLUE, "OKAY", {130, 232, 200})
-      .on(ControlEvent::TRIGGERED, this, [this, &alert] {
-        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-        alert.dispose();
-        entry_->edit();
-      });
 }
 
 // ---- Answers ----
