@@ -1,9 +1,8 @@
 """Title screen, players, help, credits and sharing."""
-import math
 import random
 
 from cast import hand, hero, mentor
-from catalog import clip, picture, shown
+from catalog import picture, shown
 from effects import glow, spark
 from garden import CREAM, LEAF, shafts
 from interface import (cut_stone, gem_button, octagon, overlay, panel_frame, panel_ground, shadow, stone_button,
@@ -250,23 +249,3 @@ def water_column():
 @picture("Lightshaft/Surge_0000", CREDITS, (330, 300), density=.5)
 def rising_light():
     return '<g transform="translate(165 150) scale(1.1 1)">' + glow("g", 148, (0, "#fff", .9), (.4, "#c8f4ff", .5), (1, "#8ad8ff", 0)) + "</g>"
-
-
-@clip("Lightshaft/Ripple", CREDITS, (330, 768), 8, density=.5)
-def ripple_down(frame):
-    """Bows of light that run down the column; eight frames bring each to the place of the next."""
-    return "".join(line(f"M20 {f(y)}Q165 {f(y + 46)} 310 {f(y)}", "#f4ffff", 5, .5 * math.sin(math.pi * max(0, min(1, y / 768)))) for y in (96 * (i + frame / 8) - 60 for i in range(9)))
-
-
-@clip("Lightshaft/Fountain", CREDITS, (330, 768), 8, density=1)
-def fountain(frame):
-    """Drops that fall from the middle to both sides over three basins."""
-    s = ""
-    for y, w in ((428, 60), (533, 100), (646, 150)):
-        for i in range(26):
-            t = (i + frame / 4) / 26 % 1                 # eight frames take a drop to the place of the next but one
-            side = 1 if i % 2 else -1
-            x = 165 + side * w * t
-            s += f'<circle cx="{f(x)}" cy="{f(y - 90 * t * (1 - t) * 2 + 30 * t)}" r="{f(2.4 + 1.5 * t)}" fill="#eaffff" opacity="{f(.95 - .5 * t)}"/>'
-        s += f'<ellipse cx="165" cy="{y + 28}" rx="{w}" ry="9" fill="#fff" opacity=".3"/>'
-    return s

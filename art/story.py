@@ -4,7 +4,7 @@ import random
 import scene
 
 from board_things import boulder
-from cast import MENTOR, MOOD, gem_cutter, hero, mentor, warlock
+from cast import MENTOR, MOOD, contour, flat, gem_cutter, hero, mentor, warlock
 from catalog import picture
 from effects import bolt, glow
 from garden import CREAM, DEEP, LEAF, crown, dabs, distance, foliage, glaze, lawn, moonlight, motes, roses, shafts, veil
@@ -159,17 +159,31 @@ def dunmarrow():
     return radial("fog", [(0, "#e8c8f0", .8), (.6, "#b89ad0", .4), (1, "#8a6cc0", 0)]) + s
 
 
+def torch(x, y):
+    """A fire in a golden bowl on a pole; its flame stands on (x, y)."""
+    tongues = (("#ff5a1e", "0,-118 20,-76 46,-52 50,-12 26,8 -26,8 -50,-12 -42,-50 -22,-66 -16,-92"), ("#ffa42a", "4,-84 14,-52 32,-30 32,-6 16,8 -16,8 -32,-8 -26,-34 -8,-52"), ("#fff0a8", "2,-48 12,-24 16,-4 8,7 -8,7 -16,-6 -10,-24"))
+    pole = f"M{x} {y + 24}V{y + 210}"
+    s = glow(f"torch-{x}", 190, (0, "#ffb45a", .6), (.4, "#ff7a3a", .24), (1, "#ff5a2a", 0), x=x, y=y - 30) + line(pole, GOLD_INK, 13) + line(pole, GOLD[1], 8)
+    s += f'<g transform="translate({x} {y})">' + "".join(flat(contour(outline), colour) for colour, outline in tongues) + "</g>"
+    return s + shape(f"M{x - 34} {y}H{x + 34}Q{x + 26} {y + 28} {x} {y + 30}T{x - 34} {y}Z", "url(#gold-face)", GOLD_INK, 2.4) + rail(f"M{x - 36} {y}H{x + 36}", 4)
+
+
+def throne():
+    back = "M440 500V300Q512 210 584 300V500Z"
+    s = '<ellipse cx="512" cy="566" rx="250" ry="42" fill="#3a1444"/><ellipse cx="512" cy="552" rx="232" ry="36" fill="#8a5078"/>'
+    s += shape(back, "url(#enamel-wine)", GOLD_INK, 4) + rail(back, 7)
+    s += shape("M440 500H584V556H440Z", "url(#enamel-wine)", GOLD_INK, 3) + shape(rounded(446, 470, 132, 36, 16), "#c43a6a", GOLD_INK, 2.4) + flat(rounded(456, 474, 112, 10, 5), "#ff9ab0", .5)
+    s += "".join(rail(f"M{x} 436V552", 8) + cabochon(x, 434, 10, "red") for x in (438, 586))
+    return s + "".join(leaf(512, 262, n, -90 + a, .36) for a, n in ((-60, 44), (60, 44), (-30, 56), (30, 56), (0, 68))) + cabochon(512, 266, 16, "red")
+
+
 @place("BG_DunmarrowINT")
 def dark_hall():
-    """The hall of the same castle: the sanctuary's cold sister."""
+    """The hall of the same castle by night: the sanctuary's cold sister."""
     rnd = random.Random(26)
-    s = scene.rotunda_wall(rnd) + scene.dome() + scene.marble_floor() + veil_of("#8a4a8c", "#a8587c", "#5a2c60")
-    throne = "M440 520V300Q512 210 584 300V520Z"
-    s += '<ellipse cx="512" cy="560" rx="250" ry="40" fill="#2a0d33"/><ellipse cx="512" cy="548" rx="232" ry="34" fill="#6a3a5c"/>' + shape(throne, "url(#enamel-wine)", GOLD_INK, 4) + rail(throne, 7) + shape("M462 430H562V540H462Z", "#7a1f4c", GOLD_INK, 3)
-    s += "".join(leaf(512, 262, n, -90 + a, .36) for a, n in ((-60, 44), (60, 44), (-30, 56), (30, 56), (0, 68))) + cabochon(512, 266, 16, "red")
-    for x in (250, 774):
-        s += line(f"M{x} 600V430", GOLD_INK, 12) + line(f"M{x} 600V430", GOLD[2], 7) + f'<circle cx="{x}" cy="400" r="120" fill="url(#lamplight)"/>' + large(x, 420, 2.1, '<use xlink:href="#fire-back"/>')
-    return s + scene.curtain() + f'<g transform="translate({W} 0) scale(-1 1)">{scene.curtain()}</g>' + veil_of("#d8a8d0", "#f0c8c8", "#a878b0", .8)
+    s = scene.rotunda_wall(rnd) + scene.dome() + scene.marble_floor() + veil_of("#5c4ca0", "#7c62a8", "#5c3c88")
+    s += throne() + torch(250, 424) + torch(774, 424)
+    return s + scene.curtain() + f'<g transform="translate({W} 0) scale(-1 1)">{scene.curtain()}</g>'
 
 
 def balustrade(w, h, light, dark, ink):
@@ -187,21 +201,25 @@ picture("Prop_BalconyDunmarrow", "Prop_BalconyDunmarrow", (420, 374), (420, 374,
 
 
 # --------------------------------------------------------------- speakers ---
-def figure(person, pose, width, height, size, left):
+BELOW = 14      # blurs darken a picture's lower edge, so that of a speaker lies below the stage
+
+
+def figure(person, pose, width, height, size, left, aside):
     """A speaker who stands at the lower edge of his canvas; `left` if he looks that way."""
     art = person(pose)
     if left:
         art = f'<g transform="translate(380 0) scale(-1 1)">{art.replace("-west", "-east")}</g>'
-    return f'<g transform="translate({f(width / 2 - 196 * size)} {f(height - 560 * size)}) scale({size})">{art}</g>'
+    return f'<g transform="translate({f(width / 2 + aside - 196 * size)} {f(height - 560 * size)}) scale({size})">{art}</g>'
 
 
 VAZER = [lambda pose=pose, speaking=speaking: mentor(pose, speaking) for speaking in (True, False) for pose in MENTOR]      # speaking in his four moods, then silent
 RAVUVAZ = [lambda mood=mood: hero(mood) for mood in MOOD]
 
 
-def strip(name, atlas, poses, size, figure_size, left):
+def strip(name, atlas, poses, size, figure_size, left, aside=0):
+    width, height = size
     for i, pose in enumerate(poses):
-        picture(f"{name}_{i:04d}", atlas, size, (lambda draw: draw(), pose, *size, figure_size, left), density=1.25)(figure)
+        picture(f"{name}_{i:04d}", atlas, (width, height + BELOW), (lambda draw: draw(), pose, *size, figure_size, left, aside), density=1.25)(figure)
 
 
 strip("AtlasVazer", "LMRX_CS_Sanctuary", VAZER, (300, 512), .77, False)
@@ -209,8 +227,8 @@ strip("AtlasRavuvaz", "LMRX_CS_Sanctuary", RAVUVAZ, (300, 512), .8, True)
 for _prefix, _where in (("BH", "BirchHollow"), ("HK", "Hollowkeep"), ("BRCHHL", "Zidazizez")):
     strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (390, 486), .84, True)
     strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, 532), .64, True)
-for _prefix, _where, _tall, _taller in (("SG", "SeaGate", 493, 585), ("DM", "Dunmarrow", 502, 616)):
-    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (300, _tall), .77, False)
+for _prefix, _where, _tall, _taller, _aside in (("SG", "SeaGate", 493, 585, -26), ("DM", "Dunmarrow", 502, 616, 0)):
+    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (300, _tall), .77, False, _aside)
     strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, _taller), .64, False)
 strip("DMI_AtlasChancellor", "LMRX_CS_DunmarrowINT", [gem_cutter], (300, 400), .7, False)
 strip("DMI_AtlasDuke", "LMRX_CS_DunmarrowINT", [warlock], (414, 477), .82, True)
@@ -222,13 +240,35 @@ def speech_panel():
     return scene.talk_box(0, 0, ())
 
 
+TAILS = (                   # tip, middle of the root, its half width, bend; the first five lie on the lower edge
+    (40, 233, 92, 16, -8),       # to somebody at the left,
+    (630, 233, 566, 16, 8),      # at the right,
+    (2, 70, 70, 17, 0),          # left and right of the box,
+    (660, 70, 70, 17, 0),
+    (436, 233, 492, 14, -8),     # below the middle, past the button;
+    (659, 233, 588, 16, 8),      # and to whoever stands further right
+    (3, 233, 74, 16, -8),        # or left
+)
+
+
 def speech_tail(frame):
-    """Points at the speaker: lower left, lower right, left, right, down."""
-    tip = ("M96 190L60 232L150 190Z", "M566 190L602 232L512 190Z", "M20 44L0 66L20 92Z", "M646 44L662 66L646 92Z", "M300 190L331 232L362 190Z")[frame]
-    return shape(tip, "#341442", GOLD_INK, 3.4) + line(tip.replace("Z", ""), GOLD[3], 3)
+    """Points at the speaker. Its root covers the gold edge of the panel, so that both are one shape."""
+    x, y, root, half, bend = TAILS[frame]
+    if y < 200:
+        edge, way = (25, 1) if x < 300 else (637, -1)
+        at = lambda along, out: f"{f(edge + way * out)} {f(along)}"
+        tip = f"{x} {y}"
+        near, far, ink = root - half, root + half, "#54326a" if x < 300 else "#3d2050"
+        middle = (x + edge) / 2
+        sides = f"M{at(near, 0)}Q{f(middle)} {f(y - 4)} {tip}Q{f(middle)} {f(y + 4)} {at(far, 0)}"
+        return flat(f"M{at(near, 5)}L{sides[1:]}L{at(far, 5)}Z", ink) + rail(sides, 3)
+    edge, ink = 196, mix("#452659", "#2b1239", x / 500 if x < 500 else 1)
+    left, right = root - half, root + half
+    sides = f"M{left} {edge}Q{f((left + x) / 2 + bend)} {edge + 16} {x} {y}Q{f((right + x) / 2 + bend)} {edge + 20} {right} {edge}"
+    return flat(f"M{left} {edge - 5}L{sides[1:]}L{right} {edge - 5}Z", ink) + rail(sides, 3)
 
 
-for _frame in range(5):
+for _frame in range(len(TAILS)):
     picture(f"Talkbox/Tail_{_frame:04d}", "LMRX_CS_Talkbox", (662, 235), (_frame,))(speech_tail)
 
 for _prefix, _where in (("", "Sanctuary"), ("BH_", "BirchHollow"), ("HK_", "Hollowkeep"), ("BRCHHL_", "Zidazizez"), ("SG_", "SeaGate"), ("DM_", "Dunmarrow"), ("DMI_", "DunmarrowINT")):

@@ -56,7 +56,7 @@ void CutSceneMediator::nextAnimation() {
 
 void CutSceneMediator::animateCharacters(const CutSceneRecord::Frame& frame, double wait) {
   view_->tail->setFrame(frame.tail);
-  view_->boxText->setText(frame.text);
+  view_->say(frame.text);
   animate(view_->vazer, frame.vazer, vazer_, wait);
   animate(view_->ravuvaz, frame.ravuvaz, ravuvaz_, wait);
 }

@@ -27,6 +27,9 @@ class CutSceneView : public View {
   void postConstruct() override;
   void preDestroy() override;
 
+  // Writes into the talk box, in lines of about the same length.
+  void say(const std::string& text);
+
  private:
   const Backdrop& backdrop_;
 

@@ -15,7 +15,10 @@ void addStory(Container& wiring) {
   wiring.get<GameViews>().cutScene = {
       [=]() -> std::shared_ptr<View> { return inSanctuary() ? make<SanctuaryView>() : nullptr; },
       [=, &scenes]() -> std::shared_ptr<View> {
-        return inSanctuary() ? make<FountainView>(scenes.currentCutSceneNode->lightShaft) : nullptr;
+        return inSanctuary()
+                   ? make<FountainView>(scenes.currentCutSceneNode->lightShaft ? FountainView::Shaft::sun
+                                                                               : FountainView::Shaft::hidden)
+                   : nullptr;
       },
       [&scenes] { return make<CutSceneView>(Backdrop::named(scenes.currentCutSceneNode->backGround)); }};
 }

@@ -97,7 +97,6 @@ TEST(CutSceneTable, EverySceneCanBePlayed) {
     world.get<CutSceneMediator>().currentCutSceneNode = scene;
     auto stage = make<CutSceneView>(Backdrop::named(scene->backGround));
     world.game().root->addChild(stage);
-    stage->boxText->setBox({stage->boxText->width(), 0});
     for (const auto& frame : scene->scene) {
       EXPECT_EQ(frame.fades, &frame == &scene->scene.back());
       if (frame.fades) continue;
@@ -105,7 +104,8 @@ TEST(CutSceneTable, EverySceneCanBePlayed) {
       EXPECT_LT(frame.vazer.pose, stage->vazer.forward->frameCount());
       EXPECT_LT(frame.ravuvaz.pose, stage->ravuvaz.forward->frameCount());
       EXPECT_LT(frame.tail, stage->tail->frameCount());
-      stage->boxText->setText(frame.text);
+      stage->say(frame.text);
+      stage->boxText->setBox({stage->boxText->box().width, 0});
       EXPECT_LT(stage->boxText->height(), 160) << frame.text << " reaches below the button";
     }
     stage->removeFromParent();
