@@ -4,7 +4,7 @@ import random
 import scene
 
 from board_things import boulder
-from cast import MENTOR, MOOD, contour, flat, gem_cutter, hero, mentor, warlock
+from cast import MENTOR, MOOD, brush, contour, flat, gem_cutter, hero, mentor, warlock
 from catalog import picture
 from effects import bolt, glow
 from garden import CREAM, DEEP, LEAF, crown, dabs, distance, foliage, glaze, lawn, moonlight, motes, roses, shafts, veil
@@ -79,9 +79,8 @@ def birch_hollow():
     s = distance(rnd) + '<path d="M-60 294C200 276 400 268 620 276S1000 286 1084 294V828H-60Z" fill="url(#lawn)"/>' + lawn(rnd)
     s += "".join(large(x, y, k, cottage(0, 0, 1, roof)) for x, y, k, roof in ((90, 330, 2, "blue"), (190, 322, 1.8, "red"), (300, 326, 2.1, "gold"), (420, 318, 1.7, "plum"), (640, 322, 2, "red"), (770, 330, 2.2, "blue"), (900, 326, 2, "gold"), (990, 340, 2.2, "red"),
                                                                               (40, 420, 3.1, "red"), (190, 430, 3.2, "gold"), (330, 414, 2.8, "blue"), (850, 424, 3.1, "plum"), (980, 440, 3.3, "red")))
-    river = [(560, 320, 18), (520, 380, 30), (600, 470, 52), (560, 580, 86), (480, 700, 130), (430, 800, 170)]
-    left, right = [(x - w, y) for x, y, w in river], [(x + w, y) for x, y, w in river]
-    bed = poly(left + right[::-1])
+    river = [(566, 316, 9), (536, 372, 20), (596, 460, 44), (562, 580, 80), (470, 700, 122), (400, 820, 165)]
+    bed = brush(river)
     s += f'<path d="{bed}" fill="#ffeec0" stroke="#ffeec0" stroke-width="12" stroke-linejoin="round"/><clipPath id="brook"><path d="{bed}"/></clipPath><g clip-path="url(#brook)"><path d="{bed}" fill="#49aeb0"/>{glaze(rnd, 900, ["#0b2f55", "#14587e", "#2793a4", "#6fcdc4", "#cdf3dc", "#fffdea"], lambda: (lambda k: (rnd.uniform(260, 760), 320 + 460 * k, k))(rnd.random()), lambda x, y, k: .66 - .2 * k, 3.2)}</g>'
     for d in ("M-20 470Q200 450 400 506", "M780 506Q900 470 1050 486"):
         s += line(d, "#b8945c", 44, .7) + line(d, "#f3e2b4", 36)
@@ -135,8 +134,8 @@ def sea_gate():
         s += f'<ellipse cx="{f(x)}" cy="{f(y)}" rx="{f(r * 1.5)}" ry="{f(r * .5)}" fill="{mix("#2c3a64", "#9aa8c4", rnd.uniform(0, .8) * (y + 60) / 260)}" opacity=".6"/>'
     s += f'<g transform="translate(300 190) scale(3.2 4)" opacity=".9">{bolt(3, True)}</g>' + water_plane(rnd, 430, "#14405c", "#7fb0b8")
     s += f'<g transform="translate(700 560)">{boulder([(-260, 20), (-220, -50), (-120, -96), (20, -108), (150, -90), (250, -30), (290, 40), (180, 90), (-150, 96)], ["#141c34", "#2c3a58", "#546480", "#8898ac", "#c4ccd0", "#f4f4ec"], 6)}</g>' + keep("blue", 710, 486, 2.5)
-    for y, high in ((610, 26), (690, 44), (760, 60)):
-        wave = [(x, y - high * (1 - abs(math.sin(x / 97 + y))) ** 1.4 * (.75 + .35 * math.sin(x / 230 + y)) - .12 * high * math.sin(x / 23 + y)) for x in range(-20, W + 40, 8)]
+    for y, high in ((610, 22), (690, 36), (760, 50)):
+        wave = [(x, y - high * math.cos(x / 88 + y) ** 4 * (.75 + .35 * math.sin(x / 230 + y)) - .06 * high * math.sin(x / 23 + y)) for x in range(-20, W + 40, 8)]
         s += f'<path d="{poly(wave + [(W + 40, H + 20), (-20, H + 20)])}" fill="{mix("#2f7f90", "#0c2f4c", (y - 600) / 170)}" opacity=".85"/>' + line(poly(wave, False), "#f0fffb", 4, .8)
         s += dabs([(x + rnd.uniform(-9, 9), v + rnd.uniform(2, 26), rnd.uniform(.6, 1), rnd.uniform(4, 16), 0) for x, v in wave[::2]], ["#2f7f90", "#8fc4c8", "#f0fffb"], 2.6)
     return s
@@ -204,34 +203,45 @@ picture("Prop_BalconyDunmarrow", "Prop_BalconyDunmarrow", (420, 374), (420, 374,
 BELOW = 14      # blurs darken a picture's lower edge, so that of a speaker lies below the stage
 
 
-def figure(person, pose, width, height, size, left, aside):
+# What is left of red, green and blue in the light of a place.
+LIGHT = {"Zidazizez": (.66, .74, 1), "SeaGate": (.86, .9, .98), "Dunmarrow": (.8, .66, .9), "DunmarrowINT": (.94, .82, .92)}
+
+
+def in_light(place, art):
+    if place not in LIGHT:
+        return art
+    slopes = "".join(f'<feFunc{channel} type="linear" slope="{slope}"/>' for channel, slope in zip("RGB", LIGHT[place]))
+    return f'<filter id="place-light" color-interpolation-filters="sRGB"><feComponentTransfer>{slopes}</feComponentTransfer></filter><g filter="url(#place-light)">{art}</g>'
+
+
+def figure(person, pose, width, height, size, left, aside, place):
     """A speaker who stands at the lower edge of his canvas; `left` if he looks that way."""
     art = person(pose)
     if left:
         art = f'<g transform="translate(380 0) scale(-1 1)">{art.replace("-west", "-east")}</g>'
-    return f'<g transform="translate({f(width / 2 + aside - 196 * size)} {f(height - 560 * size)}) scale({size})">{art}</g>'
+    return in_light(place, f'<g transform="translate({f(width / 2 + aside - 196 * size)} {f(height - 560 * size)}) scale({size})">{art}</g>')
 
 
 VAZER = [lambda pose=pose, speaking=speaking: mentor(pose, speaking) for speaking in (True, False) for pose in MENTOR]      # speaking in his four moods, then silent
 RAVUVAZ = [lambda mood=mood: hero(mood) for mood in MOOD]
 
 
-def strip(name, atlas, poses, size, figure_size, left, aside=0):
+def strip(name, place, poses, size, figure_size, left, aside=0):
     width, height = size
     for i, pose in enumerate(poses):
-        picture(f"{name}_{i:04d}", atlas, (width, height + BELOW), (lambda draw: draw(), pose, *size, figure_size, left, aside), density=1.25)(figure)
+        picture(f"{name}_{i:04d}", f"LMRX_CS_{place}", (width, height + BELOW), (lambda draw: draw(), pose, *size, figure_size, left, aside, place), density=1.25)(figure)
 
 
-strip("AtlasVazer", "LMRX_CS_Sanctuary", VAZER, (300, 512), .77, False)
-strip("AtlasRavuvaz", "LMRX_CS_Sanctuary", RAVUVAZ, (300, 512), .8, True)
+strip("AtlasVazer", "Sanctuary", VAZER, (300, 512), .77, False)
+strip("AtlasRavuvaz", "Sanctuary", RAVUVAZ, (300, 512), .8, True)
 for _prefix, _where in (("BH", "BirchHollow"), ("HK", "Hollowkeep"), ("BRCHHL", "Zidazizez")):
-    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (390, 486), .84, True)
-    strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, 532), .64, True)
+    strip(f"{_prefix}_AtlasVazer", _where, VAZER, (390, 486), .84, True)
+    strip(f"{_prefix}_AtlasRavuvaz", _where, RAVUVAZ, (224, 532), .64, True)
 for _prefix, _where, _tall, _taller, _aside in (("SG", "SeaGate", 493, 585, -26), ("DM", "Dunmarrow", 502, 616, 0)):
-    strip(f"{_prefix}_AtlasVazer", f"LMRX_CS_{_where}", VAZER, (300, _tall), .77, False, _aside)
-    strip(f"{_prefix}_AtlasRavuvaz", f"LMRX_CS_{_where}", RAVUVAZ, (224, _taller), .64, False)
-strip("DMI_AtlasChancellor", "LMRX_CS_DunmarrowINT", [gem_cutter], (300, 400), .7, False)
-strip("DMI_AtlasDuke", "LMRX_CS_DunmarrowINT", [warlock], (414, 477), .82, True)
+    strip(f"{_prefix}_AtlasVazer", _where, VAZER, (300, _tall), .77, False, _aside)
+    strip(f"{_prefix}_AtlasRavuvaz", _where, RAVUVAZ, (224, _taller), .64, False)
+strip("DMI_AtlasChancellor", "DunmarrowINT", [gem_cutter], (300, 400), .7, False)
+strip("DMI_AtlasDuke", "DunmarrowINT", [warlock], (414, 477), .82, True)
 
 
 # ----------------------------------------------------------------- speech ---

@@ -76,16 +76,16 @@ void CutSceneMediator::animate(const CutSceneView::Speaker& speaker, const CutSc
     stand(comes, there, 0);
   }
   comes.setFrame(cue.pose);
-  const auto move = [&](Clip& clip, double opacity) -> Tween& {
-    return tween(clocks_->global, clip, moveTime, Ease::quadOut)
-        ->delay(wait + cue.delay)
-        .moveTo(here.place.x, here.place.y)
-        .scaleTo(here.scale)
-        .fadeTo(opacity);
-  };
-  move(comes, 1);
-  Tween& leaving = move(goes, 0);
-  if (speaks) leaving.onComplete([this, &stands = speaker.stands] { textBoxAnimations(stands); });
+  const double delay = wait + cue.delay;
+  for (Clip* clip : {&comes, &goes}) {
+    auto way = tween(clocks_->global, *clip, moveTime, Ease::quadOut);
+    way->delay(delay).moveTo(here.place.x, here.place.y).scaleTo(here.scale);
+    if (speaks && clip == &goes)
+      way->onComplete([this, &stands = speaker.stands] { textBoxAnimations(stands); });
+  }
+  // The old pose fades once the new one is solid: nobody is ever transparent.
+  tween(clocks_->global, comes, moveTime / 2, Ease::quadOut)->delay(delay).fadeTo(1);
+  tween(clocks_->global, goes, moveTime / 2, Ease::quadOut)->delay(delay + moveTime / 2).fadeTo(0);
 }
 
 void CutSceneMediator::textBoxAnimations(const Backdrop::Speaker& speaker) {

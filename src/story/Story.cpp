@@ -10,15 +10,13 @@
 void addStory(Container& wiring) {
   wiring.bean<CutSceneModel>();
   wiring.bean<CutSceneController>();
-  const auto& scenes = wiring.bean<CutSceneMediator>();
-  const auto inSanctuary = [&scenes] { return scenes.currentCutSceneNode->backGround == "BG_Sanctuary"; };
+  const auto& story = wiring.bean<CutSceneMediator>();
+  const auto inSanctuary = [&story] { return story.currentCutSceneNode->backGround == "BG_Sanctuary"; };
+  const auto shaft = [&story] {
+    return story.currentCutSceneNode->lightShaft ? FountainView::Shaft::sun : FountainView::Shaft::hidden;
+  };
   wiring.get<GameViews>().cutScene = {
-      [=]() -> std::shared_ptr<View> { return inSanctuary() ? make<SanctuaryView>() : nullptr; },
-      [=, &scenes]() -> std::shared_ptr<View> {
-        return inSanctuary()
-                   ? make<FountainView>(scenes.currentCutSceneNode->lightShaft ? FountainView::Shaft::sun
-                                                                               : FountainView::Shaft::hidden)
-                   : nullptr;
-      },
-      [&scenes] { return make<CutSceneView>(Backdrop::named(scenes.currentCutSceneNode->backGround)); }};
+      [=] { return inSanctuary() ? make<SanctuaryView>() : nullptr; },
+      [=] { return inSanctuary() ? make<FountainView>(shaft()) : nullptr; },
+      [&story] { return make<CutSceneView>(Backdrop::named(story.currentCutSceneNode->backGround)); }};
 }
