@@ -5,14 +5,13 @@
 
 struct LoadingTip {
   const char* title;
-  const char* desc;      // two lines
-  bool isUseful = true;  // nobody looks for what the game doesn't have yet
+  const char* desc;  // two lines
 };
 
 // What the gates tell the player while they are shut.
 class LoadingTipsModel : public Bean {
  public:
-  std::vector<std::vector<LoadingTip>> categories;  // power items, surge attacks, all else
+  const std::vector<std::vector<LoadingTip>> categories;  // power items, surge attacks, all else
 
   LoadingTipsModel();
 };
