@@ -1,34 +1,46 @@
 #include "frontend/CoverView.h"
 
+#include <utility>
+
 #include "engine/assets/Assets.h"
+#include "engine/device/Device.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "engine/wiring/Container.h"
 #include "frontend/LevelRankShutters.h"
 #include "media/TextureAtlasMobileController.h"
-#include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/ProfileEntity.h"
+#include "services/ShareView.h"
 #include "shell/Hub.h"
 #include "themes/CoverStyle.h"
 #include "themes/LumarixTheme.h"
+#include "ui/PanelMotion.h"
+#include "words/AppConfigEvent.h"
 #include "words/CommandEvent.h"
 #include "words/Constants.h"
 #include "words/CoverEvent.h"
+#include "words/GameDataEvent.h"
+#include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/NativaEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 void CoverView::wire(Wiring& wiring) {
   wiring.inject(assets_);
+  wiring.inject(browser_);
   wiring.inject(clocks_);
   wiring.inject(hub_);
-  wiring.inject(player_);
+  wiring.inject(settings_);
   wiring.inject(storage_);
   wiring.inject(theme_);
   wiring.inject(loader_);
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, this, &CoverView::showPlayer);
+  wiring.on(LeaderBoardEvent::HIGH_SCORES_CLOSE, this, [this] { touchable = true; });
   wiring.on(MenuStateEvent::HELP_SCREEN_CLOSE, this, &CoverView::helpClosed);
+  wiring.on(MenuStateEvent::CLOSE_SHARE_MENU, this, &CoverView::closeShare);
   wiring.on(GameEvent::BACK_TO_COVER_ANIMATIONS, this, &CoverView::enter);
 }
 
@@ -39,6 +51,8 @@ void CoverView::postConstruct() {
   theme_->image(*menu_, "CoverLogo/0000", {262, 0});
   addPlayer();
   theme_->image(*this, "CoverText/txtCopyright_0000", {774, 732});
+  if (!settings_->webSite.empty())
+    addButton("CoverText/txtWebsite", {10, 732}, [this] { browser_->open(settings_->webSite); });
   addMenu();
   showPlayer();
   levelRankShutters_->openShutters();
@@ -73,6 +87,11 @@ void CoverView::addMenu() {
     bubble(GameEvent::TRANSITION_COVER_TO_LEVEL_SELECT_MAP);
   });
   if (!isPhone) addRow("Options", 1, [this] { bubble(MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU); });
+  addRow("Records", 2, [this] {
+    touchable = false;
+    bubble(LeaderBoardEvent::HIGH_SCORES);
+  });
+  addRow("Share", 3, [this] { openShare(); });
   addRow("Help", 4, [this] { openHelp(); });
   auto& credits = addRow("Credits", isPhone ? 1 : 5, [this] { openCredits(); });
   if (isPhone) {
@@ -117,7 +136,7 @@ void CoverView::showPlayer() {
   levelRankShutters_->setData(player->playerData);
 }
 
-// ---- Help lies over it ----
+// ---- What lies over it ----
 
 void CoverView::openHelp() {
   touchable = false;
@@ -131,4 +150,25 @@ void CoverView::helpClosed() {
   touchable = true;
   hub_->removeBlackBackground();
   loader_->removeHelpAssets();
+}
+
+void CoverView::openShare() {
+  touchable = false;
+  loader_->queShareAssets([this, alive = shared_from_this()] {
+    hub_->addBlackBackground();
+    share_ = make<ShareView>();
+    bubble(GameEvent::ADD_VIEW, share_);
+    raisePanel(clocks_->global, *share_);
+  });
+}
+
+void CoverView::closeShare() {
+  if (!share_) return;
+  bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);
+  sinkPanel(clocks_->global, *share_, [this] {
+    hub_->removeBlackBackground();
+    bubble(GameEvent::REMOVE_VIEW, std::exchange(share_, nullptr));
+    loader_->removeShareAssets();
+    touchable = true;
+  });
 }

@@ -5,15 +5,16 @@
 #include "engine/display/View.h"
 
 class Assets;
+class Browser;
 class Button;
 class GameBackGroundMediator;
-class GameDataController;
 class Label;
 class LevelRankShutters;
 class LocalStorageController;
 class LumarixTheme;
 class TextureAtlasMobileController;
 struct Clocks;
+struct ServiceConfiguration;
 
 // The title screen: a menu between the keeper of the pool and his apprentice, and who is playing.
 class CoverView : public View {
@@ -23,15 +24,17 @@ class CoverView : public View {
 
  private:
   Assets* assets_ = nullptr;
+  Browser* browser_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameBackGroundMediator* hub_ = nullptr;
-  GameDataController* player_ = nullptr;
+  ServiceConfiguration* settings_ = nullptr;
   LocalStorageController* storage_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   TextureAtlasMobileController* loader_ = nullptr;
   LevelRankShutters* levelRankShutters_ = nullptr;
   DisplayContainer* menu_ = nullptr;  // all between the two, who stay while the credits pass there
   Label* lblPlayer_ = nullptr;
+  std::shared_ptr<View> share_;  // while it lies over the cover
 
   void addFigures();
   void addMenu();
@@ -42,4 +45,6 @@ class CoverView : public View {
   void showPlayer();
   void openHelp();
   void helpClosed();
+  void openShare();
+  void closeShare();
 };

@@ -8,6 +8,7 @@
 #include "media/TextureAtlasMobileController.h"
 #include "services/ShareView.h"
 #include "themes/LumarixTheme.h"
+#include "ui/PanelMotion.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
@@ -17,8 +18,7 @@
 
 namespace {
 constexpr double restingX = 285, restingY = 52, hiddenY = -800;
-constexpr double guestY = 50, guestHiddenY = 800;  // it comes from below
-constexpr double overlap = 0.4;                    // the second panel sets off before the first has gone
+constexpr double overlap = 0.4;  // the second panel sets off before the first has gone
 }  // namespace
 
 void MenuInGameView::wire(Wiring& wiring) {
@@ -96,20 +96,15 @@ void MenuInGameView::openShare() {
 void MenuInGameView::giveWayTo(std::shared_ptr<View> panel) {
   touchable = false;
   panel_ = std::move(panel);
-  panel_->moveTo(restingX, guestHiddenY);
-  panel_->touchable = false;
+  panel_->x = restingX;
   bubble(GameEvent::ADD_VIEW, panel_);
-  tween(clocks_->global, panel_, 0.5, Ease::backOut)
-      ->to(Property::y, guestY)
-      .delay(overlap)
-      .onComplete([panel = panel_.get()] { panel->touchable = true; });
+  raisePanel(clocks_->global, *panel_, overlap);
   tween(clocks_->global, *this, 0.5, Ease::backIn)->to(Property::y, hiddenY);
 }
 
 void MenuInGameView::comeBack() {
   if (!panel_) return;
-  panel_->touchable = false;
-  tween(clocks_->global, panel_, 0.5, Ease::backIn)->to(Property::y, guestHiddenY);
+  sinkPanel(clocks_->global, *panel_);
   slideIn(overlap);
 }
 

@@ -75,7 +75,7 @@ AssetSet assetsOfLevel(const LevelAssets& level) {
 }
 
 AssetSet assetsOfCover() {
-  return {"BG_Sanctuary", "LMRX_UI_Credits", "LMRX_UI_SignIn"};
+  return {"BG_Sanctuary", "LMRX_UI_Credits", "LMRX_UI_SignIn", "LMRX_TLSMN_Records"};
 }
 
 AssetSet assetsOfCutScene(const std::string& backGround) {

@@ -29,6 +29,7 @@ ServiceConfiguration readServiceSettings(const std::filesystem::path& file) {
           .playStore = page("playStore"),
           .appStore = page("appStore"),
           .amazonStore = page("amazonStore"),
+          .webSite = page("webSite"),
           .socialPage = page("socialPage"),
           .iconPicture = page("iconPicture")};
 }

@@ -2,12 +2,12 @@
 
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
-#include "engine/motion/Tween.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "shell/DisplayRoot.h"
 #include "shell/Hub.h"
+#include "ui/PanelMotion.h"
 #include "words/CommandEvent.h"
 #include "words/GameDataEvent.h"
 #include "words/GameEvent.h"
@@ -159,11 +159,8 @@ void MenuPanels::openOptions() {
   const auto view = shown(Panel::options);
   if (!view) return;
   send(GameEvent::PRESENT_OPTIONS_MENU);
-  view->touchable = false;
-  view->moveTo(283, 800);
-  tween(clocks_->global, view, 0.5, Ease::backOut)->to(Property::y, 50).onComplete([view] {
-    view->touchable = true;
-  });
+  view->x = 283;
+  raisePanel(clocks_->global, *view);
 }
 
 void MenuPanels::closeOptions() {
@@ -171,7 +168,7 @@ void MenuPanels::closeOptions() {
   if (!view) return;
   hub_->currentState = ScreenState::MAIN_MENU;
   send(ViewStateEvent::FADE_BLACK_BACKGROUND);
-  tween(clocks_->global, view, 0.5, Ease::backIn)->to(Property::y, 800).onComplete([this] {
+  sinkPanel(clocks_->global, *view, [this] {
     setMapTouchable(true);
     hub_->removeBlackBackground();
     remove(Panel::options);

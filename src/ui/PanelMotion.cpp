@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 
 namespace {
-constexpr double motionSeconds = 0.5, outside = 1.2;
+constexpr double motionSeconds = 0.5, outside = 1.2, belowScreen = 800;
 }
 
 void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& place) {
@@ -26,4 +26,17 @@ void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& pl
 void closePanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> closed) {
   panel.touchable = false;
   tween(clock, panel, motionSeconds, Ease::backIn)->scaleTo(outside).fadeTo(0).onComplete(std::move(closed));
+}
+
+void raisePanel(AnimationClock& clock, DisplayObject& panel, double delay) {
+  panel.touchable = false;
+  panel.y = belowScreen;
+  tween(clock, panel, motionSeconds, Ease::backOut)->to(Property::y, 50).delay(delay).onComplete([&panel] {
+    panel.touchable = true;
+  });
+}
+
+void sinkPanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> gone) {
+  panel.touchable = false;
+  tween(clock, panel, motionSeconds, Ease::backIn)->to(Property::y, belowScreen).onComplete(std::move(gone));
 }

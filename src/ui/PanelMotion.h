@@ -16,3 +16,7 @@ struct PanelPlace {
 };
 void openPanel(AnimationClock& clock, DisplayObject& panel, const PanelPlace& place);
 void closePanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> closed);
+
+// The slim ones come from below the screen, and leave there.
+void raisePanel(AnimationClock& clock, DisplayObject& panel, double delay = 0);
+void sinkPanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> gone = {});

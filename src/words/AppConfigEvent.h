@@ -11,6 +11,7 @@ struct ServiceConfiguration {
 
   std::string reportsFile = {};                                 // each report becomes a line of it
   std::string playStore = {}, appStore = {}, amazonStore = {};  // the game's page in each
+  std::string webSite = {};                                     // its own pages
   std::string socialPage = {};                                  // and in the social network
   std::string iconPicture = {};
 };

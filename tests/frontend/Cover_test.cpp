@@ -3,6 +3,7 @@
 #include "frontend/SpiritMapView.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
+#include "shell/DisplayRoot.h"
 #include "shell/NavigationController.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
@@ -36,10 +37,21 @@ struct CoverTest : testing::Test {
 TEST_F(CoverTest, LeadsBackToAMapWithAllItsPictures) {
   EXPECT_TRUE(world.sees("Robin"));
   EXPECT_FALSE(world.game().assets.has("Map_LS_1")) << "the map has gone";
-  world.press("CoverHCButtons/HelpUp_0000");
-  world.advance(1);
-  world.press("BACK");
-  world.advance(0.6);
+  const std::size_t layers = world.game().root->size();
+  for (const auto& [button, leave] : {std::pair("CoverHCButtons/HelpUp_0000", "BACK"),
+                                      {"CoverHCButtons/RecordsUp_0000", "BACK"},
+                                      {"CoverHCButtons/ShareUp_0000", "BACK"},
+                                      {"CoverHCButtons/OptionsUp_0000", "BACK"},
+                                      {"CoverChangePlayer/Up_0000", "OKAY"}}) {
+    SCOPED_TRACE(button);
+    world.press(button);
+    world.press(button);
+    world.advance(1);
+    EXPECT_GT(world.game().root->size(), layers);
+    world.press(leave);
+    world.advance(1);
+    EXPECT_EQ(world.game().root->size(), layers) << "something still lies over it";
+  }
   world.press("CoverHCButtons/StartUp_0000");
   world.press("CoverHCButtons/StartUp_0000");  // an impatient finger
   world.hand().waitForMap();
