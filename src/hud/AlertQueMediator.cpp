@@ -2,14 +2,17 @@
 
 #include <utility>
 
-#include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "hud/AlertQueView.h"
+#include "player/Badge.h"
+#include "player/QuestVO.h"
 #include "progression/BadgeAlertMessage.h"
 #include "progression/QuestAlertMessage.h"
+#include "scoring/Rank.h"
 #include "scoring/RankAlertMessage.h"
+#include "themes/LumarixTheme.h"
 #include "words/GameEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/PlayerDataEvent.h"
@@ -27,8 +30,8 @@ const AlertQueMediator::Manner AlertQueMediator::low{422, -285, 15, 1.66, SoundE
     AlertQueMediator::quest{422, -QuestAlertMessage::bannerHeight, 50, 2.66, SoundEvent::FX_BADGE_ALERT, 0};
 
 void AlertQueMediator::wire(Wiring& wiring) {
-  wiring.inject(assets_);
   wiring.inject(clocks_);
+  wiring.inject(theme_);
   using Self = AlertQueMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
   wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::awardPlayerRank);
@@ -46,19 +49,23 @@ void AlertQueMediator::viewRemoved(AlertQueView&) {
 }
 
 void AlertQueMediator::awardPlayerRank(const Rank& rank) {
-  add({&low, [rank] { return make<RankAlertMessage>(rank); }});
+  add({&low, [this, rank] { return make<RankAlertMessage>(*theme_, rank); }});
 }
 
 void AlertQueMediator::awardPlayerHeart() {
-  add({&low, [this] { return make<Image>(assets_->picture("LifeAlert/0000")); }});
+  add({&low, [this] {
+         const auto banner = make<DisplayContainer>();
+         theme_->image(*banner, "LifeAlert/0000");
+         return banner;
+       }});
 }
 
 void AlertQueMediator::awardPlayerBadge(const Badge& earned) {
-  add({&badge, [earned] { return make<BadgeAlertMessage>(earned); }});
+  add({&badge, [this, earned] { return make<BadgeAlertMessage>(*theme_, earned); }});
 }
 
 void AlertQueMediator::awardPlayerQuest(const QuestVO& completed) {
-  add({&quest, [completed] { return make<QuestAlertMessage>(completed); }});
+  add({&quest, [this, completed] { return make<QuestAlertMessage>(*theme_, completed); }});
 }
 
 void AlertQueMediator::add(Alert alert) {

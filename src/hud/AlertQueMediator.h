@@ -6,7 +6,7 @@
 #include "engine/wiring/Container.h"
 
 class AlertQueView;
-class Assets;
+class LumarixTheme;
 struct Badge;
 struct Clocks;
 struct QuestVO;
@@ -26,8 +26,8 @@ class AlertQueMediator : public Bean {
     std::function<std::shared_ptr<DisplayObject>()> make;
   };
 
-  Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
+  LumarixTheme* theme_ = nullptr;
 
   AlertQueView* view_ = nullptr;
   std::deque<Alert> alertQue_;                   // oldest first

@@ -1,17 +1,11 @@
 #pragma once
-#include "engine/display/View.h"
-#include "player/Badge.h"
+#include "engine/display/DisplayContainer.h"
 
 class LumarixTheme;
+struct Badge;
 
 // The banner that tells of a new badge. Whoever shows awards moves it in and out.
-class BadgeAlertMessage : public View {
+class BadgeAlertMessage : public DisplayContainer {
  public:
-  explicit BadgeAlertMessage(Badge badge);
-  void wire(Wiring& wiring) override;
-  void postConstruct() override;
-
- private:
-  Badge badge_;
-  LumarixTheme* theme_ = nullptr;
+  BadgeAlertMessage(LumarixTheme& theme, const Badge& badge);
 };

@@ -17,20 +17,16 @@ void DailyQuestView::wire(Wiring& wiring) {
 }
 
 void DailyQuestView::postConstruct() {
-  const auto addLayer = [](DisplayContainer& parent, double opacity) {
-    parent.add<Quad>(Constants::stageWidth, Constants::stageHeight, Color::of(0)).opacity = opacity;
-  };
-  addLayer(*this, 0);  // the map takes no touches until all has gone
+  quad_ = &add<Quad>(Constants::stageWidth, Constants::stageHeight, Color::of(0));
+  quad_->opacity = 0.8;
   content_ = &add<DisplayContainer>();
-  addLayer(*content_, 0.8);
+  content_->touchable = false;
   banner_ = &content_->add<DisplayContainer>();
   banner_->moveTo((Constants::stageWidth - 500) / 2, -400);
-  banner_->touchable = false;
   theme_->image(*banner_, "QuestAlert/0000");
   theme_->label(*banner_, Style::LABEL_QUEST_BANNER_TITLE, "Daily Quests", {100, 110, 300, 42});
   cards_ = &content_->add<QuestCards>(330, false);
   cards_->moveTo(62, 900);
-  cards_->touchable = false;
 
   tween(clocks_->global, *banner_, 0.5, Ease::backOut)->delay(0.5).to(Property::y, 20).onComplete([this] {
     showCards();
@@ -49,10 +45,12 @@ void DailyQuestView::showCards() {
   });
 }
 
+// The dark layer stays in its place and fades: it keeps the touches from the map until all has gone.
 void DailyQuestView::close() {
   off(DisplayEvent::TOUCH, this);
   content_->setPivot(Constants::stageWidth / 2, Constants::stageHeight / 2);
   content_->moveTo(content_->pivotX, content_->pivotY);
+  tween(clocks_->global, *quad_, 0.2)->fadeTo(0);
   tween(clocks_->global, *content_, 0.2)->scaleTo(0.1).fadeTo(0.25).onComplete([this] {
     const auto alive = shared_from_this();  // the answer ends in our removal
     bubble(MenuStateEvent::DAILY_QUESTS_CLOSE);

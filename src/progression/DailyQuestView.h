@@ -16,6 +16,7 @@ class DailyQuestView : public View {
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
 
+  DisplayObject* quad_ = nullptr;
   DisplayContainer* content_ = nullptr;
   DisplayContainer* banner_ = nullptr;
   QuestCards* cards_ = nullptr;

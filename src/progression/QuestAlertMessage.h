@@ -1,19 +1,13 @@
 #pragma once
-#include "engine/display/View.h"
-#include "player/QuestVO.h"
+#include "engine/display/DisplayContainer.h"
 
 class LumarixTheme;
+struct QuestVO;
 
 // The banner that tells of a completed quest. Whoever shows awards moves it in and out.
-class QuestAlertMessage : public View {
+class QuestAlertMessage : public DisplayContainer {
  public:
   static constexpr double bannerHeight = 170;
 
-  explicit QuestAlertMessage(QuestVO quest);
-  void wire(Wiring& wiring) override;
-  void postConstruct() override;
-
- private:
-  QuestVO quest_;
-  LumarixTheme* theme_ = nullptr;
+  QuestAlertMessage(LumarixTheme& theme, const QuestVO& quest);
 };

@@ -1,17 +1,11 @@
 #pragma once
-#include "engine/display/View.h"
-#include "scoring/Rank.h"
+#include "engine/display/DisplayContainer.h"
 
 class LumarixTheme;
+struct Rank;
 
 // The banner that tells of a new rank. Whoever shows awards moves it in and out.
-class RankAlertMessage : public View {
+class RankAlertMessage : public DisplayContainer {
  public:
-  explicit RankAlertMessage(Rank rank);
-  void wire(Wiring& wiring) override;
-  void postConstruct() override;
-
- private:
-  Rank rank_;
-  LumarixTheme* theme_ = nullptr;
+  RankAlertMessage(LumarixTheme& theme, const Rank& rank);
 };

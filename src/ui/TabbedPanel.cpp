@@ -6,7 +6,8 @@
 
 namespace {
 constexpr double tabWidth = 200, tabHeight = 60, tabTop = 49;
-constexpr double pageLeft = (WidePanel::panelWidth - 832) / 2, pageTop = tabTop + tabHeight + 9;
+constexpr double pageLeft = (WidePanel::panelWidth - TabbedPanel::pageWidth) / 2,
+                 pageTop = tabTop + tabHeight + 9;
 }  // namespace
 
 void TabbedPanel::addTabs(const std::vector<std::string>& names) {

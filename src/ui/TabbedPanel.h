@@ -7,9 +7,10 @@ class Image;
 
 // A wide panel whose pages lie behind tabs. The tabs stand where others have their title.
 class TabbedPanel : public WidePanel {
- protected:
+ public:
   static constexpr double pageWidth = 832, pageHeight = 424;
 
+ protected:
   explicit TabbedPanel(const EventType<>& closed) : WidePanel("", "BACK", closed) {}
 
   // From the left, with the names that their pictures have. The first page is in front.
