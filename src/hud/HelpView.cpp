@@ -54,23 +54,16 @@ constexpr struct {
               {"Bomb_0000", "Destroys all gems within\nits blast radius"},
               {"Wand_0000", "Swaps two gems anywhere on\nthe Surge Grid"},
               {"Score_0000", "Adds 1,000 points\nto your score"}};
-
-void addFrame(LumarixTheme& theme, DisplayContainer& parent, const Rectangle& place) {
-  theme.sliced(parent, "MenuAE/Overlay_CR10_0000", {10, 10, 40, 40}, place);
-}
 }  // namespace
 
-HelpView::HelpView() : WidePanel("HOW TO PLAY", "BACK", MenuStateEvent::HELP_SCREEN_CLOSE, false) {}
-
-void HelpView::postConstruct() {
-  WidePanel::postConstruct();
-  y = Constants::stageHeight / 2;  // it hides the menu beneath
+HelpView::HelpView() : WidePanel("HOW TO PLAY", "BACK", MenuStateEvent::HELP_SCREEN_CLOSE, false) {
+  entrance.place.y = Constants::stageHeight / 2;  // it hides the menu beneath
 }
 
 void HelpView::fill() {
   columns_ = &add<DisplayContainer>();
   columns_->touchable = false;
-  for (const Rectangle& column : helpColumns) addFrame(theme(), *columns_, column);
+  for (const Rectangle& column : helpColumns) theme().darkGlass(*columns_, column);
   for (int page = 0; page < helpPages; ++page) {
     pages_.push_back(&add<DisplayContainer>());
     pages_.back()->touchable = false;
@@ -102,7 +95,7 @@ void HelpView::addLegend() {
   constexpr double width = 400, height = 70;
   for (int item = 0; item < 2 * rows; ++item) {
     const double x = item < rows ? 51 : 459, y = helpTop + (height + gap) * (item % rows);
-    addFrame(theme(), *pages_.back(), {x, y, width, height});
+    theme().darkGlass(*pages_.back(), {x, y, width, height});
     theme().image(*pages_.back(), std::string("UI_HelpIcons/") + legend[item].icon, {x + 10, y + 5});
     theme().label(*pages_.back(), Style::LABEL_HELP_DESC, legend[item].text, {x + 82, y, width - 82, height});
   }

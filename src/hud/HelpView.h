@@ -10,7 +10,6 @@ class Button;
 class HelpView : public WidePanel {
  public:
   HelpView();
-  void postConstruct() override;
 
  private:
   DisplayContainer* columns_ = nullptr;  // the frames that the pages of pictures share
