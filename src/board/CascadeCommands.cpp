@@ -54,11 +54,11 @@ void CheckBoardCommand::execute() {
   }
 }
 
-// A column behind a whirlpool may have lost more than one cascade could bring.
+// A column behind a whirlpool may have lost more than one cascade could bring, and the wand may have put a
+// free piece where a frozen one hung over a gap.
 bool CheckBoardCommand::somethingSinks() const {
   BoardRules::Board board = model_->cells();
-  return !controller_->whirlTiles.empty() &&
-         !BoardRules::applyGravity(board, controller_->whirlTiles).empty();
+  return !BoardRules::applyGravity(board, controller_->whirlTiles).empty();
 }
 
 // Asks for what has reached the lowest cell of its column to be taken away, each kind by those who know it.

@@ -256,9 +256,16 @@ void GameItem::animateMeOnCompleteHandler() {
   bubble(GamePieceEvent::ANIMATE_END);
 }
 
+void GameItem::jump(double height) {
+  const auto jump = tween(kit_.clocks().game, *this, 0.3, Ease::cubicOut);
+  jump->to(Property::y, y - height);
+  jump_ = jump;
+}
+
 void GameItem::drop(double duration, double distance, double delay) {
   if (dropping_ && y > dropStart_) delay = 0;  // it is in the air, and falls on
   stopDrop();
+  if (const auto jump = jump_.lock()) jump->stop();
   opacity = 1;
   fallTo(y + distance, fallSeconds(duration), delay);
 }

@@ -71,6 +71,9 @@ class GameItem : public BoardObject {
   virtual void animateMe(double seconds, double xDistance, double yDistance);
   // Falls into place, bounces, and ends with "dropTweenComplete". A new drop takes the place of a running
   // one, which then reports nothing. `duration` is nominal: 250 and 250 more for each cell.
+  // Thrown up by a blast. It keeps its cell: the next cascade lets it drop there, wherever it is by then.
+  void jump(double height);
+  bool isJumping() const { return !jump_.expired(); }
   void drop(double duration, double distance, double delay);
   // The same through a whirlpool, out of which the item comes at the target point.
   virtual void whirlDrop(int targetX, int targetY, double duration, double distance, double delay);
@@ -114,6 +117,7 @@ class GameItem : public BoardObject {
   bool dropping_ = false, whirling_ = false;
   double dropStart_ = 0, dropEnd_ = 0;
   std::optional<unsigned> cells_;
+  std::weak_ptr<Animation> jump_;
   std::weak_ptr<Animation> fall_;  // the running drop, or the way into and out of a whirlpool
   int whirlTargetX_ = 0, whirlTargetY_ = 0, transportDelay_ = 0;
 

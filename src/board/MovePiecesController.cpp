@@ -68,7 +68,7 @@ void MovePiecesController::dropItem(GameItem& item, double delay) {
     if (!std::exchange(whirled_, true)) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WP);
   } else if (item.isDroppingTo(end)) {
     // Two cascades at once: it is on its way already.
-  } else if (item.y < end || item.isDropping()) {
+  } else if (item.y < end || item.isDropping() || item.isJumping()) {
     item.fallBehindFrame(controller_->cellsOf(item.col));
     item.drop(250 + 250 * (end - item.y) / spacing, end - item.y, delay);
   } else {

@@ -55,7 +55,6 @@ bool isInBlast(int columns, int rows, int upgrades) {
 
 void Blast::wire(Wiring& wiring) {
   wiring.inject(hits_);
-  wiring.inject(clocks_);
   wiring.inject(touches_);
   wiring.inject(board_);
   wiring.inject(model_);
@@ -105,7 +104,7 @@ void Blast::jump(Place cell, double height) {
   GameItem* item = model_->item(cell.column, cell.row);
   if (!item) return;
   model_->gameSprite->raise(*item);
-  tween(clocks_->game, *item, 0.3, Ease::cubicOut)->to(Property::y, item->y - height);
+  item->jump(height);
 }
 
 void Blast::tell(const char* text) {

@@ -27,7 +27,6 @@ class Blast : public Bean {
 
  private:
   CellHit* hits_ = nullptr;
-  Clocks* clocks_ = nullptr;
   GameBoardClickLocationController* touches_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;

@@ -56,6 +56,47 @@ TEST_F(PowerItemsTest, TheWandSwapsWhatNoPushCould) {
   EXPECT_EQ(items.count(3), 1);
 }
 
+TEST_F(PowerItemsTest, WhatABombThrewUpComesDownAfterAPause) {
+  carry(2, {5, 6});
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("animateBoardShakeForBomb") == 1; }));
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.advance(1);  // meanwhile the next cascade begins
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  std::optional<int> offTheirPlace;
+  const auto look = [&](const Event&) {
+    offTheirPlace = 0;
+    for (const auto& column : world.board().grid)
+      for (const auto& item : column)
+        *offTheirPlace += item && item->y != item->row * GameBoardModel::spacing;
+  };
+  world.engine().wiring.events().add(Dispatcher::Group::bean, GameEvent::CHECK_BOARD, &look, look);
+  ASSERT_TRUE(world.advanceUntil([&] { return offTheirPlace.has_value(); }));
+  EXPECT_EQ(*offTheirPlace, 0);
+  world.engine().wiring.events().remove(&look);
+}
+
+TEST_F(PowerItemsTest, APieceThatTheWandPutsOverAGapFalls) {
+  world.player().wandUpgrades = 6;
+  hand.put({4, 2}, "Ri");
+  GameBoardModel& board = world.board();
+  for (int row = 3; row < 6; ++row) {
+    board.item(4, row)->dispose();
+    board.clearCell(4, row);
+  }
+  // The other one must not bring a run: that would start a cascade anyway.
+  BoardRules::Place other{0, 1};
+  for (bool matches = true; matches; ++other.row) {
+    BoardRules::Board cells = board.cells();
+    std::swap(cells[4][2], cells[other.column][other.row]);
+    matches = !BoardRules::findRuns(cells).empty();
+    if (!matches) break;
+  }
+  carry(3, {4, 2});
+  hand.tap(hand.middleOf(other));
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_TRUE(board.item(4, 5)) << world.text();
+}
+
 TEST_F(PowerItemsTest, AMenuStopsABlowBeforeItFalls) {
   const std::shared_ptr<GameItem> spared = world.board().grid[4][4];
   carry(0, {4, 4});
