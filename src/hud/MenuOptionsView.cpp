@@ -64,7 +64,7 @@ void MenuOptionsView::addCheckBox(double x, bool checked, std::function<void(boo
 
 void MenuOptionsView::close() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-  const bool onMap = hub_->currentState == ScreenState::OPTIONS_MAIN;
-  bubble(onMap ? MenuStateEvent::CLOSE_OPTIONS_AT_MAIN_MENU : GameEvent::CLOSE_OPTIONS_MENU);
+  bubble(hub_->currentState == ScreenState::GAME ? GameEvent::CLOSE_OPTIONS_MENU
+                                                 : MenuStateEvent::CLOSE_OPTIONS_AT_MAIN_MENU);
   touchable = false;
 }

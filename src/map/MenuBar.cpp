@@ -19,19 +19,18 @@ namespace {
 struct Entry {
   const char* picture;
   const EventType<>& opens;
-  bool exists;  // its screen; without one there is no button
   Image* LevelSelectMenuView::*sign = nullptr;
   const char* signPicture = "MenuAE/ShopCoin_0000";
   double signSize = 0.75;
 };
 const Entry entries[] = {
-    {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER, true},
-    {"ButtonRecords", MenuStateEvent::RECORDS_OPEN, true},
-    {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, true, &LevelSelectMenuView::questCoin},
-    {"ButtonShop", CommandEvent::SHOW_SHOP, true, &LevelSelectMenuView::coin},
-    {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, true, &LevelSelectMenuView::stars,
-     "UpgradesAE/StarBig_0000", 1},
-    {"ButtonOptions", MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU, true},
+    {"ButtonBack", CommandEvent::SHOW_SELECT_PLAYER},
+    {"ButtonRecords", MenuStateEvent::RECORDS_OPEN},
+    {"ButtonQuest", MenuStateEvent::QUESTS_OPEN, &LevelSelectMenuView::questCoin},
+    {"ButtonShop", CommandEvent::SHOW_SHOP, &LevelSelectMenuView::coin},
+    {"ButtonUpgrade", MenuStateEvent::UPGRADES_OPEN, &LevelSelectMenuView::stars, "UpgradesAE/StarBig_0000",
+     1},
+    {"ButtonOptions", MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU},
 };
 
 constexpr double buttonWidth = 100, margin = 30, ornament = 126, barHeight = 80;
@@ -48,7 +47,6 @@ void LevelSelectMenuView::postConstruct() {
   bar.touchable = false;
   double x = margin;
   for (const Entry& entry : entries) {
-    if (!entry.exists) continue;
     const std::string picture = std::string("MAP_Buttons/") + entry.picture, up = picture + "Up_0000",
                       down = picture + "Down_0000";
     theme_->button(*hGroup, {.up = up.c_str(), .down = down.c_str()}, {x, -25})

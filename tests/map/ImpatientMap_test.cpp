@@ -33,7 +33,8 @@ TEST(MapJourney, AnImpatientFingerIsNeverLost) {
                                             "ButtonTabs/buttonTalismansUp_0000",
                                             "BACK",
                                             "MAP_Buttons/ButtonQuestUp_0000",
-                                            "MAP_Buttons/ButtonUpgradeUp_0000"};
+                                            "MAP_Buttons/ButtonUpgradeUp_0000",
+                                            "MAP_Buttons/ButtonOptionsUp_0000"};
   const std::vector<std::string> closers = {"OKAY", "CANCEL", "Map_ButtonClose/Up_0000"};
   const std::size_t layers = world.game().root->size();
   for (int round = 0; round < 25; ++round) {

@@ -17,7 +17,9 @@ Stage::~Stage() {
 void Stage::touch(Touch::Phase phase, Point place) {
   if (phase == Touch::Phase::began) {
     if (touched_) touch(Touch::Phase::ended, farAway);  // the device forgot to tell
-    DisplayObject* target = hit(place);
+    // What lies beyond the edge is out of sight, and out of reach even where the window is wider.
+    const bool isInside = Rectangle{0, 0, stageWidth, stageHeight}.contains(place);
+    DisplayObject* target = isInside ? hit(place) : nullptr;
     touched_ = target ? target->weak_from_this().lock() : nullptr;
     if (focus() && focus() != target) setFocus(nullptr);
   }

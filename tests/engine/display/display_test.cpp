@@ -52,6 +52,8 @@ TEST_F(DisplayTest, ATouchGoesToTheTopmostTouchableNodeAndStaysThere) {
   stage.touch(Touch::Phase::began, {99.9, 10});
   stage.touch(Touch::Phase::ended, {99.9, 10});
   stage.touch(Touch::Phase::began, {100, 10});  // the right edge is outside
+  below.x = 1000;
+  stage.touch(Touch::Phase::began, {1030, 10});  // so is that of the stage
   EXPECT_EQ(log, "above above end below below ");
 }
 
