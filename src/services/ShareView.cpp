@@ -48,7 +48,8 @@ void ShareView::postConstruct() {
       });
   auto& back = theme_->button(*this, Style::BUTTON_HC_BLUE, "BACK", {215, 508, 210});
   back.on(ControlEvent::TRIGGERED, this, &ShareView::close);
-  if (Constants::isPhone()) back.setScale(1.3);
+  back.centerPivot();
+  if (Constants::isPhone()) back.setScale(1.3);  // for thumbs
   theme_->button(*this, Style::BUTTON_CLOSE, {596, -14}).on(ControlEvent::TRIGGERED, this, &ShareView::close);
   setPivot(sharePanelWidth / 2, 0);
   x = Constants::stageWidth / 2.0;
