@@ -10,6 +10,7 @@
 #include "hud/HudView.h"
 #include "hud/MenuInGameView.h"
 #include "player/GameDataController.h"
+#include "player/PlayerReports.h"
 #include "shell/Hub.h"
 #include "words/BoardState.h"
 #include "words/CommandEvent.h"
@@ -39,6 +40,7 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.inject(hub_);
   wiring.inject(player_);
   wiring.inject(board_);
+  wiring.inject(reports_);
   using Self = HudMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
 
@@ -60,10 +62,15 @@ void HudMediator::wire(Wiring& wiring) {
 
   wiring.on(GameEvent::PRESENT_IN_GAME_MENU, this, &Self::openMenu);
   wiring.on(GameEvent::CLOSE_IN_GAME_MENU, this, &Self::closeMenu);
-  wiring.on(GameEvent::OPEN_SHOP_EMPTY_POWERUP_SLOT, this, [this] {
-    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-    if (openPanel()) send(CommandEvent::SHOW_SHOP);
-  });
+  wiring.on(GameEvent::OPEN_SHOP_EMPTY_POWERUP_SLOT, this, &Self::openShop);
+  for (const auto& [request, report] :
+       {std::pair(GameEvent::OPEN_SHOP_EMPTY_AMPHORA, "EMPTY_AMPHORA_CHARGE"),
+        std::pair(GameEvent::OPEN_SHOP_EMPTY_LIGHTNING_CHARGE, "EMPTY_LIGHTNING_CHARGE"),
+        std::pair(GameEvent::OPEN_SHOP_EMPTY_POWERUP_POOL_CHARGE, "EMPTY_POWERUP_POOL_CHARGE")})
+    wiring.on(request, this, [this, report = report] {
+      reports_->button(report, "Open", "shop");
+      openShop();
+    });
   wiring.on(MenuStateEvent::BADGES_OPEN, this, [this] { openPanel(); });
   wiring.on(MenuStateEvent::BADGES_CLOSE, this, &Self::closePanel);
   wiring.on(MenuStateEvent::SHOP_CLOSE, this, &Self::closePanel);
@@ -93,6 +100,13 @@ void HudMediator::viewAdded(HudView& view) {
   view.btnLevelGoal->on(ControlEvent::TRIGGERED, this, [this] {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
     if (openPanel()) send(CommandEvent::SHOW_LEVEL_GOAL, true);
+  });
+  view.btnShop->on(ControlEvent::TRIGGERED, this, [this] {
+    for (const char* handIsFull :
+         {BoardState::DRAGGING_CHARGE, BoardState::DRAGGING_POWERUP, BoardState::RETURN_TO_SLOT_ANIMATION})
+      if (board_->isState(handIsFull)) return;
+    reports_->button("GAMEBOARD_SHOP_BUTTON", "Open", "shop");
+    openShop();
   });
   refreshButtons();
 }
@@ -159,6 +173,7 @@ void HudMediator::refreshButtons() {
   if (!view_) return;
   const bool enabled = boardIsReady_ && !tipActive_ && !panelIsOpen_;
   view_->btnMenu->setEnabled(enabled);
+  view_->btnShop->setEnabled(enabled);
   view_->btnLevelGoal->setEnabled(enabled);
 }
 
@@ -178,6 +193,11 @@ void HudMediator::closePanel() {
   panelIsOpen_ = false;
   refreshButtons();
   send(GameEvent::LOOP_CYCLE_RESUME);
+}
+
+void HudMediator::openShop() {
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  if (openPanel()) send(CommandEvent::SHOW_SHOP);
 }
 
 void HudMediator::openMenu() {

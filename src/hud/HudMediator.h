@@ -12,6 +12,7 @@ class GameBackGroundMediator;
 class GameDataController;
 class GameStateController;
 class HudView;
+class PlayerReports;
 class MenuInGameView;
 
 // Shows the player's numbers during a level, and pauses play while a panel that the HUD opened lies over it.
@@ -38,6 +39,7 @@ class HudMediator : public Bean {
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
   GameStateController* board_ = nullptr;
+  PlayerReports* reports_ = nullptr;
 
   HudView* view_ = nullptr;
   std::array<std::function<std::shared_ptr<View>()>, panels> makers_;
@@ -66,6 +68,7 @@ class HudMediator : public Bean {
 
   bool openPanel();
   void closePanel();
+  void openShop();
   void openMenu();
   void closeMenu(bool forAnotherPanel);
   void confirmationClosed(bool playsOn);

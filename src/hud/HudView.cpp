@@ -20,4 +20,5 @@ void HudView::postConstruct() {
   }
   btnLevelGoal = &theme_->button(*this, Style::BUTTON_LEVEL_GOAL, {201, 38});
   btnMenu = &theme_->button(*this, Style::BUTTON_OPEN_MENU, {2, 686});
+  btnShop = &theme_->button(*this, Style::BUTTON_SHOP, {232, 686});
 }

@@ -12,6 +12,7 @@ class HudView : public View {
   void postConstruct() override;
 
   Button* btnMenu = nullptr;
+  Button* btnShop = nullptr;
   Button* btnLevelGoal = nullptr;
   BitmapText* lblLevel = nullptr;
   BitmapText* lblMen = nullptr;    // lives

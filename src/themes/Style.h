@@ -134,8 +134,8 @@ inline constexpr ButtonStyle BUTTON_HC_BLUE{
     "ButtonHCBlue/buttonUp_0000", "ButtonHCBlue/buttonDown_0000", "", 50, 40, 244, 48, onStone(28, blueInk),
     onStone(27, blueInk)};
 inline constexpr ButtonStyle BUTTON_HC_GREEN{
-    "ButtonHCJade/buttonUp_0000", "ButtonHCJade/buttonDown_0000", "", 0, 0, 210, 48, onStone(28, greenInk),
-    onStone(27, greenInk)};
+    "ButtonHCJade/buttonUp_0000", "ButtonHCJade/buttonDown_0000", "", 0, 0, 210, 48,
+    onStone(28, greenInk),        onStone(27, greenInk)};
 inline constexpr ButtonStyle BUTTON_HC_JADE_SMALL{"ButtonHCGreen/buttonJadeSmallUp_0000",
                                                   "ButtonHCGreen/buttonJadeSmallDown_0000",
                                                   "",
@@ -171,6 +171,8 @@ inline constexpr ButtonStyle BUTTON_OPEN_MENU{"UI_MenuButton/up_0000", "UI_MenuB
                                               "UI_MenuButton/disabled_0000"};
 inline constexpr ButtonStyle BUTTON_LEVEL_GOAL{
     "ButtonGoal/ButtonGoalUp_0000", "ButtonGoal/ButtonGoalDown_0000", "ButtonGoal/ButtonGoalDisabled_0000"};
+inline constexpr ButtonStyle BUTTON_SHOP{"GBButtons/ButtonShopUp_0000", "GBButtons/ButtonShopDown_0000",
+                                         "GBButtons/ButtonShopDisabled_0000"};
 inline constexpr ButtonStyle CHECK_BOX{"UI_Checkbox/0000"};
 inline constexpr ButtonStyle BUTTON_CLOSE{"Map_ButtonClose/Up_0000", "Map_ButtonClose/Down_0000"};
 }  // namespace Style

@@ -10,6 +10,9 @@ struct SwapPiecesVO;
 namespace GameEvent {
 inline constexpr EventType<int> POWERUP_SLOT_CLICKED{"powerupSlotClicked"};  // the slot's number
 inline constexpr EventType<int> OPEN_SHOP_EMPTY_POWERUP_SLOT{"openShopEmptyPowerupSlot"};
+inline constexpr EventType<> OPEN_SHOP_EMPTY_AMPHORA{"openShopEmptyAmphora"};
+inline constexpr EventType<> OPEN_SHOP_EMPTY_LIGHTNING_CHARGE{"openShopEmptyLightningCharge"};
+inline constexpr EventType<> OPEN_SHOP_EMPTY_POWERUP_POOL_CHARGE{"openShopEmptyPowerupPoolCharge"};
 inline constexpr EventType<AddBrokenGemPiecesVO> ADD_BROKEN_GEM_PIECES_FOR_HAMMER{
     "addBrokenGemPiecesForHammer"};
 inline constexpr EventType<AddBrokenGemPiecesVO> ADD_BROKEN_GEM_PIECES_FOR_LIGHTNING{

@@ -1,7 +1,9 @@
 #include "ServicesWorld.h"
 #include "shell/DisplayRoot.h"
 #include "words/AnalyticsEvent.h"
+#include "words/BoardState.h"
 #include "words/GameEvent.h"
+#include "words/GameStateEvent.h"
 #include "words/MenuStateEvent.h"
 #include "words/MessagingEvent.h"
 #include "words/PowerItemEvent.h"
@@ -90,6 +92,17 @@ TEST_F(ReportsTest, FollowALevel) {
   EXPECT_THAT(reported(), ElementsAre("START_LEVEL"));
   world.send(GameEvent::POWERUP_SLOT_CLICKED, 2);
   EXPECT_THAT(reported(), ElementsAre("EMPTY_POWERUP_SLOT, Open, Bomb"));
+  world.send(MenuStateEvent::SHOP_CLOSE);
+  press("GBButtons/ButtonShopUp_0000");
+  EXPECT_TRUE(world.sees("Shop"));
+  EXPECT_THAT(reported(), ElementsAre("GAMEBOARD_SHOP_BUTTON, Open, shop"));
+  world.send(MenuStateEvent::SHOP_CLOSE);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::DRAGGING_CHARGE);
+  press("GBButtons/ButtonShopUp_0000");
+  EXPECT_THAT(reported(), ElementsAre());
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  world.send(GameEvent::OPEN_SHOP_EMPTY_AMPHORA);
+  EXPECT_THAT(reported(), ElementsAre("EMPTY_AMPHORA_CHARGE, Open, shop"));
   world.send(MenuStateEvent::SHOP_CLOSE);
   world.hand().restartLevel();
   world.hand().waitForRest();
