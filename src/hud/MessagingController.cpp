@@ -211,8 +211,8 @@ void MessagingController::drop() {
 // ---- The player's choice ----
 
 void MessagingController::setOption(bool on) {
-  reports_->button("Level Tips", on ? "Tips OFF" : "Tips ON",
-                   "Tips");  // counted under these names ever since
+  // The wrong way round, as it has always been counted.
+  reports_->button("Level Tips", on ? "Tips OFF" : "Tips ON", "Tips");
   PlayerDataVO& record = *player_->playerData;
   record.messagingSystemActive = on;
   if (!on) return;

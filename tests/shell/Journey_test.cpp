@@ -239,21 +239,22 @@ TEST_F(Journey, TheOptionsOpenOnTheMap) {
 TEST_F(Journey, AnImpatientPlayerIsNeverLost) {
   std::minstd_rand chance;
   const auto below = [&](int limit) { return static_cast<int>(chance() % limit); };
-  const char* const buttons[] = {"1",      "LET'S GO!",  "RESTART", "OPTIONS", "BACK",
-                                 "RESUME", "EXIT LEVEL", "CANCEL",  "OKAY",    "OKAY"};
+  const char* const buttons[] = {"1",      "LET'S GO!",  "RESTART", "OPTIONS", "HELP", "SHARE", "BACK",
+                                 "RESUME", "EXIT LEVEL", "CANCEL",  "DONE",    "OKAY", "OKAY"};
   const auto& map = world.get<LevelSelectMapMediator>();
   const auto playsOn = [&] { return world.get<GameStateController>().takesTaps(); };
   for (int round = 0; round < 20; ++round) {
     for (int taps = 0; taps < 100; ++taps) {
-      const char* const button = buttons[below(10)];
+      const char* const button = buttons[below(std::size(buttons))];
       for (int twice = 0; twice < 2; ++twice) {
         if (world.sees(button)) world.press(button);
         world.advance(0.02 * below(8));
       }
       for (const char* onTheMap : {OPTIONS, FIRST_LEVEL})
         if (below(3) == 0 && world.sees(onTheMap)) world.press(onTheMap);
-      if (below(3) == 0) world.tap(42, 725);  // the menu of a level
-      if (below(3) == 0) world.tap(241, 78);  // its goal, during it
+      if (below(3) == 0) world.tap(42, 725);   // the menu of a level
+      if (below(3) == 0) world.tap(241, 78);   // its goal, during it
+      if (below(3) == 0) world.tap(272, 726);  // the shop, too
       if (playsOn() && below(4) == 0) {
         for (int turns = below(40); turns > 0; --turns)
           world.send(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
@@ -266,7 +267,7 @@ TEST_F(Journey, AnImpatientPlayerIsNeverLost) {
     ASSERT_TRUE(world.advanceUntil(
         [&] {
           world.advance(2);
-          for (const char* button : {"OKAY", "BACK", "EXIT LEVEL", "LET'S GO!"})
+          for (const char* button : {"OKAY", "BACK", "DONE", "EXIT LEVEL", "LET'S GO!"})
             if (world.sees(button)) {
               world.press(button);
               return false;
