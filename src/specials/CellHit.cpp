@@ -242,6 +242,9 @@ HitResult CellHit::sendOff(GameItem& item, bool tellsDefusal) {
   if (item.typeMega == 'D') {
     if (tellsDefusal) send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{item.x, item.y}, "defuse"});
     item.animateDiffuseItemDestruction();
+    // Its cell may be filled before it has gone.
+    board_->view->gemAnimationContainer->addChild(
+        std::static_pointer_cast<GameItem>(item.shared_from_this()));
     return HitResult::defused;
   }
   if (item.typeMega != 'G') return HitResult::nothing;

@@ -1,5 +1,7 @@
 #include "Tables.h"
 
+#include <filesystem>
+
 #include "board/Board.h"
 #include "board/BoardText.h"
 #include "board/GameBoardController.h"
@@ -49,13 +51,20 @@ void strew(Game& game) {
 }
 }  // namespace
 
-std::unique_ptr<Game> startLevel(int level, std::uint64_t seed, bool night) {
+std::unique_ptr<Game> startLevel(int level, std::uint64_t seed, bool night, const std::string& map) {
   auto game = std::make_unique<Game>(options(seed));
   game->get<EffectKit>().watched = false;
   game->get<LocalStorageController>().createNewProfileEntity("Robin");
   Hand hand(*game);
   hand.waitForMap();
-  if (!game->get<MapDataSourceController>().hasLevel(level)) return nullptr;
+  auto& levels = game->get<MapDataSourceController>();
+  if (!map.empty()) {
+    game->assets.enqueue(std::filesystem::absolute(map));
+    game->assets.load();
+    game->assets.finishLoading();
+    levels.mapFiles = {std::filesystem::path(map).stem()};
+  }
+  if (!levels.hasLevel(level)) return nullptr;
   PlayerDataVO& player = *game->get<GameDataController>().playerData;
   player.playerHighestLevel = level;
   player.isNightTime = night;

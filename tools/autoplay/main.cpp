@@ -34,6 +34,7 @@ autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unru
   power items and restarts the level at any moment.
   --items 2         the player has two of each power item in each play, and uses them; without it none
   --think 2.5       lets the clock of time levels run for so many seconds before each move
+  --map FILE        takes the levels from another map file: build/release/crowded.xml has everything at once
   --table FILE      writes a row for each level: level, time, player, plays, won, lost, stuck, and of the won
                     ones the share of turns or seconds left, stars and gold
 Each play has a seed of its own: S, S + 1 and so on.
@@ -45,7 +46,7 @@ struct Settings {
   bool night = false;
   AutoPlayer::Style style = AutoPlayer::Style::random;
   std::uint64_t seed = 1;
-  std::string log, table;
+  std::string log, table, map;
   double think = 2.5;
 };
 
@@ -78,6 +79,8 @@ Settings read(int argc, char** argv) {
       settings.think = std::stod(value);
     } else if (name == "--table") {
       settings.table = value;
+    } else if (name == "--map") {
+      settings.map = value;
     } else if (name == "--log") {
       settings.log = value;
     } else if (name == "--player" && styles.contains(value)) {
@@ -235,12 +238,13 @@ class Session {
     return count;
   }
 
-  // A level begins with the same number of display nodes each time. Only its goal may be drawn by chance, and
-  // once the level is won, its board opens with a hint.
+  // A level begins with the same number of display nodes each time. Only its goal and what its pieces carry
+  // may be drawn by chance, and once the level is won, its board opens with a hint.
   std::string leftovers(Game& game) {
     const DisplayObject* goal = game.get<PlayModeMediator>().modeView();
     const auto& hint = game.get<HintController>().gemHint;
-    const int nodes = DisplayObject::alive() - (goal ? nodesIn(*goal) : 0) - (hint ? nodesIn(*hint) : 0);
+    const int nodes = DisplayObject::alive() - nodesIn(*game.get<GameBoardModel>().gameSprite) -
+                      (goal ? nodesIn(*goal) : 0) - (hint ? nodesIn(*hint) : 0);
     if (nodesAtStart_ == 0) nodesAtStart_ = nodes;
     return nodes <= nodesAtStart_ ? ""
                                   : std::to_string(nodes - nodesAtStart_) + " display nodes are left over";
@@ -249,7 +253,7 @@ class Session {
   void playLevel(int level) {
     nodesAtStart_ = 0;
     const Tally before = std::exchange(tally_, {});
-    const auto game = startLevel(level, seed_, settings_.night);
+    const auto game = startLevel(level, seed_, settings_.night, settings_.map);
     if (game) watch(*game);
     for (int round = 0; game && round < settings_.plays; ++round, ++seed_) {
       if (round > 0) restartLevel(*game, seed_);
