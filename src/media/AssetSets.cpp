@@ -40,8 +40,9 @@ std::string revealObjectGroup(int level) {
 }
 
 AssetSet assetsOfMap() {
-  return {"LMRX_UI_Map_Core",   "LMRX_UI_SignIn",      "LMRX_UpgradesActive",       "LMRX_UpgradesInactive",
-          "LMRX_TLSMN_Records", "LMRX_BadgesInactive", "LMRX_UI_Map_UpsellCharges", "LMRX_GB_Runestones"};
+  return {"LMRX_UI_Map_Core",      "LMRX_UI_SignIn",     "LMRX_UpgradesActive",
+          "LMRX_UpgradesInactive", "LMRX_TLSMN_Records", "LMRX_UI_Map_UpsellCharges",
+          "LMRX_GB_Runestones"};
 }
 
 AssetSet assetsOfMapHalf(bool isNight) {

@@ -74,8 +74,8 @@ void TextureAtlasMobileController::release(AssetSet& set) {
 }
 
 void TextureAtlasMobileController::queBootAssets() {
-  for (const char* name :
-       {"x", "LMRX_UI", "LMRX_Badges", "LMRX_SurgePool", "LMRX_ShopIAPs", "LMRX_GB_Gemstones"})
+  for (const char* name : {"x", "LMRX_UI", "LMRX_Badges", "LMRX_BadgesInactive", "LMRX_SurgePool",
+                           "LMRX_ShopIAPs", "LMRX_GB_Gemstones"})
     assets_->enqueue(pathOf(name));
 }
 

@@ -18,5 +18,9 @@ class CollectionItem : public DisplayContainer {
   // What the thing is called, and what there is to tell about it.
   static std::shared_ptr<Callout> describe(LumarixTheme& theme, const std::string& title,
                                            const std::string& detail);
+  void draw(Canvas& canvas, const Pose& pose) override {
+    // Painting forty names at once would be felt.
+    if (!canvas.hides(pose.matrix, localBounds())) DisplayContainer::draw(canvas, pose);
+  }
   DisplayObject* hitInside(Point own) override { return localBounds().contains(own) ? this : nullptr; }
 };

@@ -48,6 +48,17 @@ TEST_F(CollectionsTest, BadgesTellHowFarThePlayerHasCome) {
   }
   EXPECT_TRUE(world.sees("BadgesActive/0019")) << "a million points";
 
+  world.stage().touch(Touch::Phase::began, {670, 200});
+  EXPECT_TRUE(world.sees("0/20"));
+  for (double x = 650; x > 200; x -= 30) {
+    world.stage().touch(Touch::Phase::moved, {x, 200});
+    world.advance(0.02);
+  }
+  EXPECT_FALSE(world.sees("0/20")) << "the finger wants the next page";
+  world.stage().touch(Touch::Phase::ended, {200, 200});
+  world.advance(0.6);
+  EXPECT_TRUE(tells({200, 200}, "Send 100 Storm Attacks"));
+
   world.press("BACK");
   world.advance(0.7);
   EXPECT_FALSE(world.sees("BADGES"));
