@@ -129,12 +129,14 @@ for _half, _day in (("Night", ""), ("Day", "Day")):
         return stone_button(214, 64, "blue", state, "Continue", 28)
 
     @picture(f"MAP_RoundelVazer{_day}/0000", _atlas, (250, 250))
+    @picture(f"MSSG_Vazer/{_half}_0000", f"LMRX_PM_{_half}MSSG", (250, 250))
     def roundel():
         """The mentor in a round frame."""
         s = shape(circle(129, 132, 112), SHADE, opacity=.4) + bust("BLU", 125, 125, 108) + rail(circle(125, 125, 109), 9)
         return s + "".join(leaf(*polar(113, a, 125, 125), 26, a, .4) for a in (-52, -38, -45, 128, 142, 135)) + cabochon(*polar(109, -45, 125, 125), 9, "red") + cabochon(*polar(109, 135, 125, 125), 9, "blue")
 
     @picture(f"MAP_Talkbox{_day}/0000", _atlas, (15, 150), _velvet)
+    @picture(f"MSSG_Talkbox/{_half}_0000", f"LMRX_PM_{_half}MSSG", (15, 150), _velvet)
     def talk_band(top, middle, foot):
         """Band across the screen, stretched sideways."""
         s = linear("band", [(0, top), (.4, middle), (1, foot)]) + '<rect y="4" width="15" height="142" fill="url(#band)"/>'
@@ -171,6 +173,6 @@ def times_six():
     return word("X", RAMP["red"], 26, 38, 34) + word("6", GOLD, 66, 32, 52)
 
 
-# Loaded with its half of the map or its level; nothing in them is drawn.
-for _name in ("LMRX_UI_Map_AE_Night", "LMRX_UI_Map_GumdropsDay", "LMRX_UI_Map_GumdropsNight", "LMRX_PM_DayMSSG", "LMRX_PM_NightMSSG"):
+# Loaded with its half of the map; nothing in them is drawn.
+for _name in ("LMRX_UI_Map_AE_Night", "LMRX_UI_Map_GumdropsDay", "LMRX_UI_Map_GumdropsNight"):
     picture(_name, _name, (8, 8))(lambda: "")

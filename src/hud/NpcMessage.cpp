@@ -77,18 +77,22 @@ void NpcMessage::addPanel(pugi::xml_node element) {
   panel_->opacity = 0;
   panel_->touchable = false;
   theme_->image(*panel_, "MessagingPanels/Panel_0000");
-  if (const auto picture = element.attribute("pid"))
-    theme_->image(*panel_, std::string("MessagingPanels/P") + picture.value() + "_0000");
-  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_TITLE, element.attribute("title").value(), {41, 30, 377});
+  const pugi::xml_attribute picture = element.attribute("pid");
+  if (picture) theme_->image(*panel_, std::string("MessagingPanels/P") + picture.value() + "_0000");
+  theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_TITLE, element.attribute("title").value(), {41, 32, 377});
   theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_DETAILS, linesOf(element.attribute("desc").value()),
-                {41, 68, 377, 64});
+                {41, 72, 377, picture ? 60.0 : 166.0});
   addCheckBox();
-  theme_->button(*panel_, Style::BUTTON_HC_JADE_SMALL, "OKAY", {262, 248, 150})
-      .on(ControlEvent::TRIGGERED, this, [this] {
-        panel_->touchable = false;
-        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-        bubble(MessagingEvent::CLOSE_TIP_REQUEST);
-      });
+  okay_ = &theme_->button(*panel_, Style::BUTTON_HC_JADE_SMALL, "OKAY", {262, 248, 150});
+  okay_->on(ControlEvent::TRIGGERED, this, [this] {
+    panel_->touchable = false;
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    bubble(MessagingEvent::CLOSE_TIP_REQUEST);
+  });
+}
+
+const Button* NpcMessage::button() const {
+  return panel_->touchable ? okay_ : nullptr;
 }
 
 void NpcMessage::addCheckBox() {

@@ -26,6 +26,7 @@ class NpcMessage : public TipPopup {
   void preDestroy() override;
 
   void closeAnimation() override;
+  const Button* button() const override;
 
  private:
   struct Arrow {
@@ -44,6 +45,7 @@ class NpcMessage : public TipPopup {
   pugi::xml_node tip_;
   Mentor* mentor_ = nullptr;
   DisplayContainer* panel_ = nullptr;
+  Button* okay_ = nullptr;
   std::vector<Arrow> arrows_;
 
   void addPanel(pugi::xml_node element);

@@ -36,11 +36,12 @@ void TipMessage::postConstruct() {
                 panel.attribute("title").value(), {380, 505, 568, 50});
   text_ = &theme_->label(*this, Style::LABEL_MESSAGING_DESC, linesOf(page_.attribute("value").value()),
                          {331, 550, 568, 90});
-  theme_->button(*this, {"MSSG_ButtonContinue/up_0000", "MSSG_ButtonContinue/over_0000"}, {560, 643})
-      .on(ControlEvent::TRIGGERED, this, [this] {
-        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-        displayNextMessage();
-      });
+  continue_ =
+      &theme_->button(*this, {"MSSG_ButtonContinue/up_0000", "MSSG_ButtonContinue/over_0000"}, {560, 643});
+  continue_->on(ControlEvent::TRIGGERED, this, [this] {
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+    displayNextMessage();
+  });
 }
 
 void TipMessage::displayNextMessage() {

@@ -15,9 +15,11 @@ class TipMessage : public TipPopup {
 
   void displayNextMessage();
   void closeAnimation() override;
+  const Button* button() const override { return touchable ? continue_ : nullptr; }
 
  private:
   LumarixTheme* theme_ = nullptr;
   pugi::xml_node tip_, page_;
   Label* text_ = nullptr;
+  Button* continue_ = nullptr;
 };

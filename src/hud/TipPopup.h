@@ -3,10 +3,14 @@
 
 #include "engine/display/View.h"
 
+class Button;
+
 // One tip on the screen. It asks to be closed when the player has read it, and says when it has gone.
 class TipPopup : public View {
  public:
   virtual void closeAnimation() = 0;
+  // What leads on; null while nothing can be pressed.
+  virtual const Button* button() const = 0;
 
  protected:
   // The tips file writes the end of a line as \n.

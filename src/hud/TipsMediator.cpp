@@ -33,6 +33,10 @@ void TipsMediator::close() {
   if (tip_) tip_->closeAnimation();
 }
 
+const Button* TipsMediator::button() const {
+  return tip_ ? tip_->button() : nullptr;
+}
+
 void TipsMediator::remove() {
   if (const auto tip = std::exchange(tip_, nullptr)) tip->dispose();
 }

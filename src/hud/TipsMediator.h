@@ -5,6 +5,7 @@
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
 
+class Button;
 class TipPopup;
 
 // Lies over all else of a level and holds the tip that is being shown.
@@ -21,6 +22,8 @@ class TipsMediator : public Bean {
   void show(pugi::xml_node tip);
   void close();   // it leaves, and says so with "currentTipRemoved"
   void remove();  // at once, silently
+  const Button* button()
+      const;  // what leads on in the tip on the screen; null while there is nothing to press
 
  private:
   TipsView* view_ = nullptr;

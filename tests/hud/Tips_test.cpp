@@ -1,14 +1,21 @@
+#include <algorithm>
+#include <cmath>
 #include <pugixml.hpp>
 #include <set>
 
 #include "HudWorld.h"
+#include "board/GameBoardController.h"
+#include "board/GameBoardModel.h"
+#include "board/GameItem.h"
 #include "board/GameStateController.h"
 #include "engine/assets/Assets.h"
 #include "hud/MessagingController.h"
 #include "hud/TipsMediator.h"
+#include "level/MapDataSourceController.h"
 #include "modes/ScoreModeController.h"
 #include "modes/TalismanForge.h"
 #include "modes/Treasures.h"
+#include "tiles/FlipTiles.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"
@@ -253,7 +260,7 @@ TEST(Tips, TheReckoningFollowsTheLastTipOnce) {
     given(world);
     world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::LEVEL_COMPLETE);
     if (!world.tipShows()) world.send(MessagingEvent::EOL_TIP_REQUEST);
-    for (int tip = 0; tip < tips; ++tip) {
+    for (int read = 0; read < tips; ++read) {
       EXPECT_EQ(world.count("viewstate/viewAnimationComplete"), 0);
       world.read();
     }
@@ -298,29 +305,88 @@ TEST(Tips, AreWellFormedAndEachLevelHasAnEntry) {
   for (int level = 1; level <= 175; ++level)
     EXPECT_TRUE(root.find_child_by_attribute("lvl", "id", std::to_string(level).c_str())) << level;
 
-  std::set<std::string> kinds, numbers;
-  const Rectangle stage{0, 0, 800, 600};  // in the file's units
+  Assets& assets = world.game().assets;
+  assets.enqueue("textures/1LMRX_GB_HUD");
+  assets.load();
+  assets.finishLoading();
+
+  const std::set<std::string> ofLevels{"bol",
+                                       "eol",
+                                       "match",
+                                       "id",
+                                       "score",
+                                       "gold",
+                                       "assemble",
+                                       "collect",
+                                       "streamAttackReady",
+                                       "surgeAttackChargedLevel",
+                                       "poolMeter",
+                                       "surgeButton"};
+  std::set<std::string> firstTimes, numbers;
   for (const pugi::xml_node group : root.children())
     for (const pugi::xml_node tip : group.children()) {
       SCOPED_TRACE(tip.child("pnl").attribute("title").value());
       const std::string kind = tip.attribute("e").value();
       if (group.name() == std::string("events"))
-        kinds.insert(kind);
+        firstTimes.insert(kind);
       else
-        EXPECT_EQ(kind, "bol");
+        EXPECT_TRUE(ofLevels.contains(kind)) << kind;
       EXPECT_TRUE(numbers.insert(tip.attribute("id").value()).second) << "its number is taken";
+      EXPECT_TRUE(TipsMediator::canShow(tip));
+      if (tip.attribute("state")) continue;
       EXPECT_GT(tip.child("chr").attribute("dur").as_double(), 0);
       EXPECT_TRUE(tip.child("chr").child("tm"));
       EXPECT_STRNE(tip.child("pnl").attribute("desc").value(), "");
-      for (const pugi::xml_node arrow : tip.children("arw")) {
-        const double x = arrow.attribute("x").as_double(), y = arrow.attribute("y").as_double();
-        EXPECT_TRUE(x > 0 && x < stage.width && y > 0 && y < stage.height);
-      }
+      if (const std::string picture = tip.child("pnl").attribute("pid").value(); !picture.empty())
+        EXPECT_TRUE(assets.picture("MessagingPanels/P" + picture + "_0000"));
     }
-  EXPECT_EQ(kinds, (std::set<std::string>{"lMatch", "tMatch", "darezido", "animateTSEnd", "rainAttackReady",
-                                          "newAttackReady", "surgeAttackCharged", "gold", "boss", "diffuse",
-                                          "capture", "overlay", "composeseries", "reveal", "whirl", "snow",
-                                          "wraiths", "shadow", "prison"}));
+  EXPECT_EQ(firstTimes,
+            (std::set<std::string>{"lMatch", "tMatch", "darezido", "animateTSEnd", "rainAttackReady",
+                                   "newAttackReady", "surgeAttackCharged", "gold", "boss", "diffuse",
+                                   "capture", "overlay", "composeseries", "reveal", "whirl", "snow",
+                                   "wraiths", "shadow", "prison"}));
+}
+
+// Levels change: an arrow that points down at the board must still find something there.
+TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
+  const double unit = 1.28, half = GameBoardModel::spacing / 2.0;
+  GameWorld world;
+  world.hand().waitForMap();
+  const auto file = world.game().assets.xml("tipsData");
+  auto& model = world.get<GameBoardModel>();
+  auto& board = world.get<GameBoardController>();
+  const auto isSpecial = [&](int column, int row) {
+    if (!board.greenTiles[column][row]) return false;
+    const GameItem* item = model.item(column, row);
+    const auto isAt = [&](const auto& tile) { return tile->col == column && tile->row == row; };
+    return !item || !item->isFreePiece() || item->special() != Special::none ||
+           board.goldTiles[column][row] || std::ranges::any_of(board.flipTiles, isAt);
+  };
+  for (const pugi::xml_node group : file->child("tips").children("lvl")) {
+    const int level = group.attribute("id").as_int();
+    const pugi::xml_node tip = group.find_child_by_attribute("tip", "e", "bol");
+    if (!tip.child("arw") || !world.get<MapDataSourceController>().hasLevel(level)) continue;
+    world.get<GameDataController>().playerData->playerHighestLevel = level;
+    world.hand().enterLevel(level);
+    const pugi::xml_node panel = tip.child("pnl");
+    const Rectangle words{panel.attribute("x").as_double() * unit, panel.attribute("y").as_double() * unit,
+                          460, 330};
+    for (const pugi::xml_node arrow : tip.children("arw")) {
+      SCOPED_TRACE("level " + std::to_string(level));
+      const Point end{arrow.attribute("x").as_double() * unit, arrow.attribute("y").as_double() * unit};
+      EXPECT_FALSE(words.contains(end));
+      if (arrow.attribute("rot")) continue;  // it points at something beside the board
+      bool found = false;
+      for (int column = 0; column < GameBoardModel::columns; ++column)
+        for (int row = 0; row < GameBoardModel::rows; ++row) {
+          const Point middle = world.hand().middleOf(BoardRules::Place{column, row});
+          if (std::abs(middle.x - end.x) < half && middle.y > end.y && middle.y - end.y < half)
+            found = found || isSpecial(column, row);
+        }
+      EXPECT_TRUE(found) << "nothing stands out there";
+    }
+    world.hand().leaveLevel();
+  }
 }
 
 TEST(Tips, WelcomeANewPlayerInTheFirstLevel) {

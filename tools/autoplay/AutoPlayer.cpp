@@ -27,6 +27,7 @@
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 constexpr double mostSecondsToRest = 120;
@@ -207,14 +208,23 @@ void AutoPlayer::disturb() {
     case 8:
       if (items_.fumble()) isFirstBoard_ = true;
       break;
+    case 9:
+      events.send(MessagingEvent::MESSAGING_DISABLED);
+      break;
+    case 10:
+      events.send(MessagingEvent::MESSAGING_ENABLED);
+      break;
     default:
       break;
   }
 }
 
 bool AutoPlayer::waitForBoard() {
-  return hand_.waitUntil([&] { return state_.takesPushes() || outcome() != Outcome::open; },
-                         mostSecondsToRest);
+  const auto rests = [&] {
+    hand_.readTip();
+    return state_.takesPushes() || outcome() != Outcome::open;
+  };
+  return hand_.waitUntil(rests, mostSecondsToRest);
 }
 
 AutoPlayer::Outcome AutoPlayer::outcome() const {

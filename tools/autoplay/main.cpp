@@ -22,6 +22,7 @@
 #include "board/HintController.h"
 #include "engine/display/DisplayContainer.h"
 #include "level/PlayModeMediator.h"
+#include "player/GameDataController.h"
 #include "shell/Game.h"
 
 namespace {
@@ -31,7 +32,7 @@ const char* const usage = R"(autoplay [--moves N] [--player random|greedy] [--se
 autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unruly] [--seed S] [--log FILE]
   Plays each of these levels N times from its beginning to its end, and tells how it went. All plays of a level
   run in one game, and none may leave anything behind. The unruly player pauses, taps about, fumbles with
-  power items and restarts the level at any moment.
+  power items and restarts the level at any moment; the mentor gives all his tips in each play.
   --items 2         the player has two of each power item in each play, and uses them; without it none
   --think 2.5       lets the clock of time levels run for so many seconds before each move
   --map FILE        takes the levels from another map file: build/release/crowded.xml has everything at once
@@ -255,7 +256,12 @@ class Session {
     const Tally before = std::exchange(tally_, {});
     const auto game = startLevel(level, seed_, settings_.night, settings_.map);
     if (game) watch(*game);
+    PlayerDataVO newcomer;
+    if (game) newcomer = *game->get<GameDataController>().playerData;
+    newcomer.messagingSystemActive = true;
     for (int round = 0; game && round < settings_.plays; ++round, ++seed_) {
+      if (settings_.style == AutoPlayer::Style::unruly)
+        *game->get<GameDataController>().playerData = newcomer;
       if (round > 0) restartLevel(*game, seed_);
       Hand(*game).givePowerItems(settings_.items);
       long moves = 1000;  // no level allows as many

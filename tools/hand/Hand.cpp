@@ -11,6 +11,7 @@
 #include "board/GameStateController.h"
 #include "engine/motion/Steps.h"
 #include "engine/ui/Button.h"
+#include "hud/TipsMediator.h"
 #include "level/MapDataSourceController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
@@ -158,6 +159,13 @@ void Hand::givePowerItems(int ofEach, int upgrades) {
   }
 }
 
+void Hand::readTip() {
+  const auto& layer = game_.get<TipsMediator>();
+  if (!layer.button()) return;
+  if (beforeReading) beforeReading();
+  if (layer.button()) tap(middleOf(*layer.button()));
+}
+
 bool Hand::levelIsOver() {
   const auto& state = game_.get<GameStateController>();
   return state.goalComplete() || state.outOfTurns || state.isState(BoardState::LEVEL_COMPLETE) ||
@@ -172,6 +180,7 @@ double Hand::waitForRest(double atMost) {
   int looks = 0;
   const auto rests = [&] {
     ++looks;
+    readTip();
     return boardRests();
   };
   if (!waitUntil(rests, atMost))

@@ -27,6 +27,7 @@ class Script {
   static const char* const help;
   // The word at this place as a number; throws std::runtime_error when it is none.
   static double number(const std::vector<std::string>& words, std::size_t index);
+  void takePicture(const std::string& name);
 
  private:
   Engine& engine_;
@@ -34,6 +35,4 @@ class Script {
   Screen& screen_;
   std::filesystem::path folder_;
   std::map<std::string, Command> commands_;
-
-  void takePicture(const std::string& name);
 };

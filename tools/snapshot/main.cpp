@@ -38,7 +38,8 @@ const char* const gameHelp = R"(  map                        waits until the map
   reach 23                   lets the player have won the levels before, and shows the map anew
   reach 23 now               the same, and the icon has yet to walk there: it begins behind the gates
   night                      makes it night, on the map and in the levels that follow
-  tips                       from now on the mentor gives tips in the levels and tells his story on the map
+  tips [NAME]                from now on the mentor gives tips in the levels and tells his story on the map.
+                             Whoever waits for the board reads the tips, and saves them as NAME_0.png ...
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   scene 24                   begins the scene for the player who has just reached that level, behind the gates
   rest                       waits until the board takes touches again
@@ -107,7 +108,14 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     showMapAnew();
     if (!record.justFinishedLevel) hand.waitForMap();
   });
-  script.add("tips", [&](auto&) { hand.wantsTips = true; });
+  script.add("tips", [&](const std::vector<std::string>& words) {
+    hand.wantsTips = true;
+    if (words.empty()) return;
+    hand.beforeReading = [&, name = words[0], count = 0]() mutable {
+      hand.wait(1.5);  // until all its arrows are there
+      script.takePicture(name + "_" + std::to_string(count++));
+    };
+  });
   script.add("level", [&](const std::vector<std::string>& words) { hand.enterLevel(number(words, 0)); });
   script.add("scene", [&](const std::vector<std::string>& words) { hand.beginScene(number(words, 0)); });
   script.add("rest", [&](auto&) { hand.waitForRest(); });
