@@ -10,8 +10,8 @@ void TipsMediator::wire(Wiring& wiring) {
 }
 
 void TipsMediator::viewRemoved(TipsView&) {
+  remove();  // its arrows would go on without it
   view_ = nullptr;
-  tip_ = nullptr;
 }
 
 // With a time of day it is told in a talk box, without one by the mentor himself.

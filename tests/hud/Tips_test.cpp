@@ -351,6 +351,7 @@ TEST(Tips, AreWellFormedAndEachLevelHasAnEntry) {
 TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
   const double unit = 1.28, half = GameBoardModel::spacing / 2.0;
   GameWorld world;
+  world.hand().wantsTips = true;
   world.hand().waitForMap();
   const auto file = world.game().assets.xml("tipsData");
   auto& model = world.get<GameBoardModel>();
@@ -368,6 +369,7 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
     if (!tip.child("arw") || !world.get<MapDataSourceController>().hasLevel(level)) continue;
     world.get<GameDataController>().playerData->playerHighestLevel = level;
     world.hand().enterLevel(level);
+    ASSERT_TRUE(world.advanceUntil([&] { return world.get<MessagingController>().tipOnScreen(); }));
     const pugi::xml_node panel = tip.child("pnl");
     const Rectangle words{panel.attribute("x").as_double() * unit, panel.attribute("y").as_double() * unit,
                           460, 330};
