@@ -40,7 +40,9 @@ AutoPlayer::AutoPlayer(Game& game, Style style, std::uint64_t seed, double secon
       choice_(seed),
       secondsToThink_(secondsToThink),
       model_(game.get<GameBoardModel>()),
-      state_(game.get<GameStateController>()) {}
+      state_(game.get<GameStateController>()) {
+  hand_.wantsTips = style == Style::unruly;
+}
 
 namespace {
 using BoardRules::Board, BoardRules::Place;

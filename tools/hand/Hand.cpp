@@ -160,6 +160,7 @@ void Hand::givePowerItems(int ofEach, int upgrades) {
 }
 
 void Hand::readTip() {
+  if (!wantsTips) return;
   const auto& layer = game_.get<TipsMediator>();
   if (!layer.button()) return;
   if (beforeReading) beforeReading();
