@@ -1,8 +1,10 @@
 #include "player/GameDataController.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "player/Saturating.h"
+#include "player/Shop.h"
 #include "scoring/RankController.h"
 #include "words/Constants.h"
 #include "words/GameDataEvent.h"
@@ -91,6 +93,10 @@ void GameDataController::loadSelectedPlayerDataObject(const std::shared_ptr<Play
     send(GameEvent::ADD_STARTING_QUESTS);
   // The program ended in the middle of a level: that costs what leaving it would have.
   if (std::exchange(record->boardInProgress, false) && record->playerLives > 1) updateMen(-1);
+  // A power item was still over the board then: it was never used.
+  if (const int item = std::exchange(record->itemInHand, 0);
+      item >= 1 && item <= static_cast<int>(shopItems.size()))
+    saturatingAdd((*record).*shopItems[item - 1].count, 1);
   if (record->playerLives <= 0) {
     record->playerLives = REFILLED_LIVES;
     resetLivesPenaltyCalculation();

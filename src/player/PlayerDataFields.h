@@ -34,6 +34,7 @@ FIELD(int, playerHammers,    0, STORED)
 FIELD(int, playerLightnings, 0, STORED)
 FIELD(int, playerBombs,      0, STORED)
 FIELD(int, playerWands,      0, STORED)
+FIELD(int, itemInHand,       0, STORED)  // off its slot and not used yet: 1 hammer, 2 lightning, 3 bomb, 4 wand
 FIELD(int, hammerUpgrades,    0, STORED)  // 0 to 6
 FIELD(int, lightningUpgrades, 0, STORED)
 FIELD(int, bombUpgrades,      0, STORED)

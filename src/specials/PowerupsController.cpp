@@ -4,11 +4,18 @@
 
 #include "level/ManifestController.h"
 #include "player/GameDataController.h"
+#include "words/PowerItemEvent.h"
 #include "words/PowerUpEvent.h"
 
 void PowerupsController::wire(Wiring& wiring) {
   wiring.inject(player_);
-  wiring.on(PowerUpEvent::COUNT_CHANGE, this, [this](int amount) { change(selected_, amount); });
+  wiring.on(PowerUpEvent::COUNT_CHANGE, this, [this](int amount) {
+    player_->playerData->itemInHand = amount < 0 ? selected_ + 1 : 0;
+    change(selected_, amount);
+  });
+  const auto use = [this] { player_->playerData->itemInHand = 0; };
+  wiring.on(PowerItemEvent::STRIKE, this, use);
+  wiring.on(GameEvent::SWAP_WAND_PIECES, this, use);
   wiring.on(PowerUpEvent::POWERUP_RECEIVED_FROM_BOARD, this, &PowerupsController::receive);
 }
 

@@ -1,12 +1,18 @@
 #include "specials/PowerItems.h"
+
+#include <nlohmann/json.hpp>
+
 #include "board/BoardWorld.h"
 #include "board/DragController.h"
 #include "level/LevelWorld.h"
 #include "modes/ScoreModeController.h"
+#include "player/PlayerDataJson.h"
 #include "specials/Bomb.h"
 #include "specials/PowerItemDrop.h"
 #include "specials/PowerupSlots.h"
 #include "specials/PowerupsController.h"
+#include "words/ApplicationStateEvent.h"
+#include "words/PlayerDataEvent.h"
 
 namespace {
 // An open board of five colours, entered by a player who has two of each item.
@@ -138,6 +144,29 @@ TEST_F(PowerItemsTest, OneThatDoesNotStrikeIsGivenBackOnce) {
     ASSERT_TRUE(world.boardIsOpen());
     EXPECT_EQ(items.count(0), 2);
   }
+}
+
+TEST_F(PowerItemsTest, AGameThatEndsInMidDragKeepsTheItem) {
+  const auto hammersAfterAnEndNow = [&] {
+    GameWorld nextStart;
+    const auto record = std::make_shared<PlayerDataVO>(rebuildPlayerData(savePlayerData(world.player())));
+    nextStart.send(PlayerDataEvent::PLAYER_DATA_LOADED, record);
+    return record->playerHammers;
+  };
+  hand.press(hand.middleOf(*world.get<PowerupsUIMediator>().view->slots[0]));
+  hand.moveTo(hand.middleOf({4, 4}));
+  EXPECT_EQ(world.player().playerHammers, 1);
+  EXPECT_EQ(hammersAfterAnEndNow(), 2);
+  hand.lift();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("boardInProgress") == 1; }));
+  EXPECT_EQ(hammersAfterAnEndNow(), 1);
+  ASSERT_TRUE(world.boardIsOpen());
+
+  hand.press(hand.middleOf(*world.get<PowerupsUIMediator>().view->slots[0]));
+  world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+  world.advance(3);
+  EXPECT_EQ(world.player().playerHammers, 1) << "leaving gives it back, too";
+  EXPECT_EQ(hammersAfterAnEndNow(), 1);
 }
 
 TEST(PowerItemTablesTest, WhatWorksWhere) {
