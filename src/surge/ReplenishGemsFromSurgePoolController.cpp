@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
+#include <utility>
 
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
@@ -24,7 +25,10 @@ void ReplenishGemsFromSurgePoolController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(run_);
   wiring.inject(random_);
-  wiring.on(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL, this, &ReplenishGemsFromSurgePoolController::announce);
+  using Self = ReplenishGemsFromSurgePoolController;
+  wiring.on(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL, this, &Self::announce);
+  constexpr int afterAllOthers = 2;
+  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &Self::lookForMove, afterAllOthers);
 }
 
 void ReplenishGemsFromSurgePoolController::announce() {
@@ -140,6 +144,15 @@ void ReplenishGemsFromSurgePoolController::sendPieces(
 
 void ReplenishGemsFromSurgePoolController::landed() {
   send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+  hasLooked_ = true;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   send(GameEvent::HINT_RESET);
+}
+
+// The end of each turn looks for a move. But the last one may also go before the first turn, when things are
+// laid on the board, or while the player held something over it. What has been looked at stays as it is.
+void ReplenishGemsFromSurgePoolController::lookForMove() {
+  if (std::exchange(hasLooked_, false) || model_->gameSprite->size() == 0 || model_->hasMove()) return;
+  hasLooked_ = true;
+  send(GameEvent::CHECK_BOARD);
 }

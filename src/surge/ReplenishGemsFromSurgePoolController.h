@@ -24,6 +24,7 @@ class ReplenishGemsFromSurgePoolController : public Bean {
   LevelRun* run_ = nullptr;
   Random* random_ = nullptr;
   int flying_ = 0;
+  bool hasLooked_ = false;
 
   void announce();
   void showText(const char* picture, double y);
@@ -32,4 +33,5 @@ class ReplenishGemsFromSurgePoolController : public Bean {
   bool draw(std::vector<std::shared_ptr<MatchPiece>>& pieces, bool runsMayStand = false);
   void sendPieces(const std::vector<std::shared_ptr<MatchPiece>>& pieces);
   void landed();
+  void lookForMove();
 };

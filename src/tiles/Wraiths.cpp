@@ -51,13 +51,6 @@ void WraithTileController::wire(Wiring& wiring) {
   wiring.on(GameEvent::ADD_RANDOM_WRAITH, this, &Self::addRandomWraith);
   wiring.on(GameEvent::CHECK_TILE_FOR_WRAITH, this, &Self::knockOutAt);
   wiring.on(GameEvent::SHOW_LEVEL_COMPLETE, this, &Self::knockOutAll);
-  constexpr int afterAllOthers = 2;
-  wiring.on(
-      GameStateEvent::GAMEBOARD_IS_READY, this,
-      [this] {
-        if (std::exchange(mustLook_, false)) checkAnimationCount();
-      },
-      afterAllOthers);
 }
 
 void WraithTileController::reset() {
@@ -65,7 +58,7 @@ void WraithTileController::reset() {
   turnRatio_ = actionRatio_ = 0;
   maxOnBoard_ = wraithAnimCount = 0;
   chainSteps_ = 1;
-  endsTurn_ = mustLook_ = false;
+  endsTurn_ = false;
 }
 
 void WraithTileController::addWraiths() {
@@ -211,9 +204,8 @@ void WraithTileController::checkAnimationCount() {
   if (wraithAnimCount > 0 || state_->isOver()) return;
   const bool attackWaits = !model_->surgeAttackArray.empty();
   if (!std::exchange(endsTurn_, false)) {
-    // The player was thinking while the chains came, or held something over the board.
-    mustLook_ = !state_->takesPushes();
-    if (!mustLook_ && (attackWaits || !model_->hasMove())) send(GameEvent::CHECK_BOARD);
+    // The player was thinking while the chains came.
+    if (state_->takesPushes() && (attackWaits || !model_->hasMove())) send(GameEvent::CHECK_BOARD);
   } else if (state_->goalComplete()) {
     send(GameEvent::CHECK_FOR_GOAL_COMPLETE);  // the last points have landed meanwhile
   } else if (!model_->hasMove()) {

@@ -39,7 +39,6 @@ class WraithTileController : public Bean {
 
   double turnRatio_ = 0, actionRatio_ = 0;  // how likely one rises, and throws another chain
   int maxOnBoard_ = 0, chainSteps_ = 1;
-  bool mustLook_ = false;  // chains came while the board was neither open nor busy
   bool endsTurn_ = false;  // the board is locked until all have done their part
 
   void reset();

@@ -36,6 +36,15 @@ struct RefillTest : testing::Test {
   }
 };
 
+TEST_F(RefillTest, ABoardThatOpensWithoutAMoveIsJudgedAgain) {
+  for (const auto& [letters, checks] : {std::pair("RGBY/BYRG/RGBY/BYRG", 1), {"RGRR/BYBG/RGBY/BYRG", 0}}) {
+    world.board(letters);
+    world.events.clear();
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+    EXPECT_EQ(world.count("checkBoard"), checks) << letters;
+  }
+}
+
 TEST_F(RefillTest, ABoardWithoutAMoveGetsOne) {
   world.board("RGBY/BYRG/RGBY/BYRG");
   GameItem& special = *world.item(1, 1);

@@ -229,6 +229,11 @@ bool AutoPlayer::waitForBoard() {
   return hand_.waitUntil(rests, mostSecondsToRest);
 }
 
+bool AutoPlayer::waitForMove() {
+  const auto mayMove = [&] { return state_.takesPushes() && model_.hasMove(); };
+  return hand_.waitUntil([&] { return mayMove() || outcome() != Outcome::open; }, mostSecondsToRest);
+}
+
 AutoPlayer::Outcome AutoPlayer::outcome() const {
   if (state_.isState(BoardState::LEVEL_COMPLETE)) return Outcome::won;
   if (state_.isState(BoardState::LEVEL_FAILED)) return Outcome::lost;

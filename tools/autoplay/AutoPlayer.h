@@ -33,6 +33,8 @@ class AutoPlayer {
   bool useItem();
   // Lets time pass until the board takes moves or the level is over. False when that never comes.
   bool waitForBoard();
+  // The same, until there is a move as well: the last chains of wraiths may still be in the air.
+  bool waitForMove();
 
   enum class Outcome { open, won, lost };
   Outcome outcome() const;

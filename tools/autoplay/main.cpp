@@ -156,6 +156,7 @@ class Session {
   std::map<std::string_view, long> used_;  // by the event that each use sends
   Tally tally_;
   int nodesAtStart_ = 0;
+  bool hasMoreNodes_ = false;  // than at the start
 
   static void open(std::ofstream& file, const std::string& path) {
     file.open(path);
@@ -206,6 +207,7 @@ class Session {
       }
       if (moves == 0) return;
       const auto move = player.choose();
+      if (!move && !isOpenBoard() && rests && player.waitForMove()) continue;
       std::string fault = rests ? player.fault() : "the board never comes to rest";
       if (fault.empty() && turn == 1 && !isOpenBoard()) fault = leftovers(game);
       if (fault.empty() && !move) {
@@ -247,12 +249,14 @@ class Session {
     const int nodes = DisplayObject::alive() - nodesIn(*game.get<GameBoardModel>().gameSprite) -
                       (goal ? nodesIn(*goal) : 0) - (hint ? nodesIn(*hint) : 0);
     if (nodesAtStart_ == 0) nodesAtStart_ = nodes;
-    return nodes <= nodesAtStart_ ? ""
-                                  : std::to_string(nodes - nodesAtStart_) + " display nodes are left over";
+    // A wraith may have risen already, or the first board have been refilled. What stays is a leak.
+    const bool isMore = nodes > nodesAtStart_, wasMore = std::exchange(hasMoreNodes_, isMore);
+    return isMore && wasMore ? std::to_string(nodes - nodesAtStart_) + " display nodes are left over" : "";
   }
 
   void playLevel(int level) {
     nodesAtStart_ = 0;
+    hasMoreNodes_ = false;
     const Tally before = std::exchange(tally_, {});
     const auto game = startLevel(level, seed_, settings_.night, settings_.map);
     if (game) watch(*game);
