@@ -43,7 +43,7 @@ void LevelSelectMapView::wire(Wiring& wiring) {
 }
 
 void LevelSelectMapView::preDestroy() {
-  disposeUnderFingers(*this);
+  teardown(*this, true);
 }
 
 void LevelSelectMapView::setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record,

@@ -9,11 +9,6 @@ inline bool liesBesideScreen(const Pose& pose, double width) {
   return pose.matrix.tx < -width || pose.matrix.tx > Constants::stageWidth;
 }
 
-// Empties a view. Unlike after a teardown, a button on which a finger still rests keeps its parts until then.
-inline void disposeUnderFingers(DisplayContainer& view) {
-  while (view.size() > 0) view.child(view.size() - 1).dispose();
-}
-
 // Something on the map that reaches no farther to the right of its origin than `fastWidth`.
 class MapSprite : public DisplayContainer {
  public:

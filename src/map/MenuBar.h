@@ -16,7 +16,7 @@ class LevelSelectMenuView : public View {
  public:
   void wire(Wiring& wiring) override;
   void postConstruct() override;
-  void preDestroy() override { disposeUnderFingers(*this); }
+  void preDestroy() override { teardown(*this, true); }
 
   DisplayContainer* hGroup = nullptr;
   Image *questCoin = nullptr, *coin = nullptr, *stars = nullptr;  // null while its button is missing

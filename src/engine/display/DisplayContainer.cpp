@@ -112,7 +112,10 @@ void DisplayContainer::noticeRemoved() {
 void teardown(DisplayContainer& target, bool dispose) {
   while (target.size() > 0) {
     const auto child = target.child(0).shared_from_this();
-    if (auto* container = dynamic_cast<DisplayContainer*>(child.get())) teardown(*container, dispose);
+    // A button on which a finger still rests keeps its parts until that lifts.
+    const bool isHeld = dispose && child->stage() && child->stage()->touched() == child.get();
+    if (auto* container = dynamic_cast<DisplayContainer*>(child.get()); container && !isHeld)
+      teardown(*container, dispose);
     child->stopTweens();
     if (auto* animation = dynamic_cast<Animation*>(child.get())) animation->stop();
     target.removeChild(*child);

@@ -17,6 +17,9 @@ class Stage : public DisplayContainer {
   // The finger turns out to mean `node`, say a list that it pulls. Whoever had the touch until now sees it
   // end far away, where it answers nothing.
   void takeTouch(DisplayObject& node);
+  const DisplayObject* touched() const {
+    return touched_.get();
+  }  // where the finger came down; null without one
 
   // The node that gets what the player types, or null. A touch elsewhere and leaving the stage end it.
   void setFocus(DisplayObject* node);

@@ -81,6 +81,17 @@ TEST_F(ButtonTest, MayVanishUnderTheFinger) {
   EXPECT_EQ(log, "");
 }
 
+TEST_F(ButtonTest, KeepsItsPartsUnderTheFingerWhenItsScreenGoes) {
+  auto& screen = stage->add<DisplayContainer>();
+  auto& button = screen.add<Button>(Button::Look{.up = pictureOf(140, 60)}, fonts, "OKAY");
+  const std::weak_ptr ground = button.child(0).weak_from_this();
+  stage->touch(Touch::Phase::began, {5, 5});
+  teardown(*stage, true);
+  EXPECT_FALSE(ground.expired()) << "the touch still asks for its size";
+  stage->touch(Touch::Phase::ended, {6, 5});
+  EXPECT_TRUE(ground.expired());
+}
+
 TEST_F(ButtonTest, GrowsWithItsTextAndKeepsItsEnds) {
   Button::Look look{.up = pictureOf(140, 60), .left = 50, .middle = 40, .leastWidth = 244, .leastHeight = 48};
   look.text.format.size = 28;
