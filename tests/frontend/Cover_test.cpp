@@ -8,6 +8,7 @@
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
 #include "words/CoverEvent.h"
+#include "words/GameEvent.h"
 
 namespace {
 
@@ -59,6 +60,17 @@ TEST_F(CoverTest, LeadsBackToAMapWithAllItsPictures) {
   EXPECT_FALSE(world.game().assets.has("BG_Sanctuary"));
   EXPECT_TRUE(world.game().assets.has("MenusSignIn/Panel_0000")) << "the title screen had it, too";
   EXPECT_EQ(world.count("showLevelSelectMapView"), 1);
+}
+
+TEST_F(CoverTest, AlsoFollowsALevel) {
+  world.press("CoverHCButtons/StartUp_0000");
+  world.hand().enterLevel(1);
+  world.events.clear();
+  world.send(GameEvent::CLEAR_ALL_VIEWS, "COVER");
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("viewstate/openShuttersComplete") > 0; }));
+  EXPECT_FALSE(world.game().assets.has("GB_Tiles/Gold_0000")) << "the level has gone";
+  world.press("CoverHCButtons/StartUp_0000");
+  world.hand().enterLevel(1);
 }
 
 TEST_F(CoverTest, CreditsRiseInTwoColumnsThatNeverMeet) {
