@@ -237,7 +237,7 @@ strip("AtlasRavuvaz", "Sanctuary", RAVUVAZ, (300, 512), .8, True)
 for _prefix, _where in (("BH", "BirchHollow"), ("HK", "Hollowkeep"), ("BRCHHL", "Zidazizez")):
     strip(f"{_prefix}_AtlasVazer", _where, VAZER, (390, 486), .84, True)
     strip(f"{_prefix}_AtlasRavuvaz", _where, RAVUVAZ, (224, 532), .64, True)
-for _prefix, _where, _tall, _taller, _aside in (("SG", "SeaGate", 493, 585, -26), ("DM", "Dunmarrow", 502, 616, 0)):
+for _prefix, _where, _tall, _taller, _aside in (("SG", "SeaGate", 493, 585, -34), ("DM", "Dunmarrow", 502, 616, 0)):
     strip(f"{_prefix}_AtlasVazer", _where, VAZER, (300, _tall), .77, False, _aside)
     strip(f"{_prefix}_AtlasRavuvaz", _where, RAVUVAZ, (224, _taller), .64, False)
 strip("DMI_AtlasChancellor", "DunmarrowINT", [gem_cutter], (300, 400), .7, False)

@@ -3,6 +3,7 @@
 #include <random>
 
 #include "GameWorld.h"
+#include "board/GameBoardModel.h"
 #include "engine/display/Clip.h"
 #include "engine/ui/Button.h"
 #include "map/LevelSelectMapMediator.h"
@@ -14,6 +15,7 @@
 #include "story/Fountain.h"
 #include "story/Sanctuary.h"
 #include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
 
 namespace {
 
@@ -77,6 +79,39 @@ TEST_F(CutScenes, ATouchLeadsFromLineToLineAndAtLastToTheMap) {
     EXPECT_TRUE(mapAnswers());
     EXPECT_EQ(inStage<FountainView>(), nullptr);
   }
+}
+
+TEST_F(CutScenes, AWonLevelThatMattersLeadsToItsScene) {
+  world.hand().enterLevel(5);
+  world.hand().waitForRest();
+  const auto moves = BoardRules::findMoves(world.get<GameBoardModel>().cells());
+  world.send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
+  world.hand().push(moves.at(0));
+  ASSERT_TRUE(world.advanceUntil([&] { return world.sees("OKAY"); }));
+  world.advance(8);
+  world.press("OKAY");
+  ASSERT_TRUE(world.advanceUntil([&] { return story.view() != nullptr; }, 5));
+  EXPECT_EQ(world.count("cutSceneMusicPlay ML_CS_SAN"), 1);
+  world.hand().waitForMap();  // skips it
+  EXPECT_TRUE(mapAnswers());
+}
+
+// Skip shows between the gates long before they are out of the way.
+TEST_F(CutScenes, SkipWaitsForGatesThatAreStillOpening) {
+  const auto& shutters = world.get<TransitionGameAnimationMediator>();
+  world.hand().beginScene(6);
+  while (story.view() && stage().btnSkip->visible) {
+    touch(*stage().btnSkip);
+    world.advance(0.02);
+  }
+  ASSERT_TRUE(shutters.view()) << "too late to try it";
+  EXPECT_FALSE(stage().textSprite->visible);
+  world.events.clear();
+  EXPECT_TRUE(mapAnswers());
+  EXPECT_THAT(world.only({"viewstate/openShuttersComplete", "viewstate/closeShutters",
+                          "viewstate/closeShuttersComplete"}),
+              testing::ElementsAre("viewstate/openShuttersComplete", "viewstate/closeShutters",
+                                   "viewstate/closeShuttersComplete", "viewstate/openShuttersComplete"));
 }
 
 // The gates may still be opening, somebody may be on the way, or the box about to open.
