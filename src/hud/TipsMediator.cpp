@@ -1,7 +1,5 @@
 #include "hud/TipsMediator.h"
 
-#include <utility>
-
 #include "hud/NpcMessage.h"
 #include "hud/TipMessage.h"
 
@@ -22,21 +20,24 @@ bool TipsMediator::canShow(pugi::xml_node tip) {
 
 void TipsMediator::show(pugi::xml_node tip) {
   remove();
+  std::shared_ptr<TipPopup> popup;
   if (tip.attribute("state"))
-    tip_ = make<TipMessage>(tip);
+    popup = make<TipMessage>(tip);
   else
-    tip_ = make<NpcMessage>(tip);
-  view_->addChild(tip_);
+    popup = make<NpcMessage>(tip);
+  tip_ = popup;
+  view_->addChild(popup);
 }
 
 void TipsMediator::close() {
-  if (tip_) tip_->closeAnimation();
+  if (const auto tip = tip_.lock()) tip->closeAnimation();
 }
 
 const Button* TipsMediator::button() const {
-  return tip_ ? tip_->button() : nullptr;
+  const auto tip = tip_.lock();
+  return tip ? tip->button() : nullptr;
 }
 
 void TipsMediator::remove() {
-  if (const auto tip = std::exchange(tip_, nullptr)) tip->dispose();
+  if (const auto tip = tip_.lock()) tip->dispose();
 }

@@ -27,7 +27,7 @@ class TipsMediator : public Bean {
 
  private:
   TipsView* view_ = nullptr;
-  std::shared_ptr<TipPopup> tip_;
+  std::weak_ptr<TipPopup> tip_;  // the view holds it, and lets go of it when it has left
 
   void viewAdded(TipsView& view) { view_ = &view; }
   void viewRemoved(TipsView&);
