@@ -14,18 +14,11 @@
 #include "media/AnimateClip.h"
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
+#include "specials/Light.h"
 #include "words/BoardLightEvent.h"
 
 namespace {
-using BoardRules::Place;
-
-Point middleOf(Place cell) {
-  const double pitch = GameBoardModel::spacing;
-  return {(cell.column + 0.5) * pitch, (cell.row + 0.5) * pitch};
-}
-double angleOf(Point way) {
-  return std::atan2(way.y, way.x) * 180 / std::numbers::pi;
-}
+using BoardRules::Place, Light::angleOf, Light::middleOf;
 
 struct Look {
   const char* light;  // the last part of its pictures' names
@@ -41,13 +34,6 @@ const Look& lookOf(Special kind) {
 }
 }  // namespace
 
-// A picture that appears at once at its time, grows and fades away.
-struct GemLights::Flash {
-  double delay, seconds;
-  double from, to;  // scale
-  double turn = 0;
-};
-
 void GemLights::wire(Wiring& wiring) {
   wiring.inject(kit_);
   wiring.inject(board_);
@@ -55,17 +41,8 @@ void GemLights::wire(Wiring& wiring) {
 }
 
 void GemLights::flash(DisplayContainer& layer, const std::string& picture, Point place,
-                      const Flash& how) const {
-  AnimationClock& clock = kit_->clocks().game;
-  auto light = kit_->picture(picture);
-  light->rotation = how.turn;
-  light->setScale(how.from);
-  light->opacity = 0;
-  EffectKit::put(light, layer, place);
-  tween(clock, light, 0.017)->delay(how.delay).fadeTo(1);
-  tween(clock, light, how.seconds, Ease::cubicOut)->delay(how.delay).scaleTo(how.to);
-  const double stays = how.seconds / 3;
-  EffectKit::endWith(tween(clock, light, how.seconds - stays)->delay(how.delay + stays).fadeTo(0));
+                      const Light::Flash& how) const {
+  Light::flash(*kit_, layer, picture, place, how);
 }
 
 bool GemLights::exists(Place cell) const {
@@ -157,12 +134,7 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
   AnimationClock& clock = kit_->clocks().game;
   DisplayContainer& layer = *kit_->board()->platContainer;  // under the pieces that stay
   const Look& look = lookOf(kind);
-  auto floor = kit_->picture("VFX_Shot/Floor_0000");
-  floor->tint = look.floor;
-  floor->opacity = 0;
-  EffectKit::put(floor, layer, middleOf(cell));
-  tween(clock, floor, 0.05)->delay(delay).fadeTo(0.6);
-  EffectKit::endWith(tween(clock, floor, lasts - 0.1)->delay(delay + 0.1).fadeTo(0));
+  Light::glow(*kit_, cell, {.colour = look.floor, .delay = delay, .seconds = lasts});
   const char* family = kind == Special::starfire ? "VFX_Starfire/"
                        : kind == Special::orion  ? upright ? "VFX_Lightning_V/" : "VFX_Lightning_H/"
                                                  : nullptr;

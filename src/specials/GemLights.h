@@ -8,6 +8,9 @@
 #include "words/GameEvent.h"
 #include "words/Special.h"
 
+namespace Light {
+struct Flash;
+}
 class DisplayContainer;
 class EffectKit;
 class GameBoardController;
@@ -44,8 +47,7 @@ class GemLights : public Bean {
   ParticleSystemController* particles_ = nullptr;
   std::weak_ptr<DisplayContainer> veil_;
 
-  struct Flash;
-  void flash(DisplayContainer& layer, const std::string& picture, Point place, const Flash& how) const;
+  void flash(DisplayContainer& layer, const std::string& picture, Point place, const Light::Flash& how) const;
   bool exists(BoardRules::Place cell) const;
   // How many cells away the last one is that there is on this way.
   int reach(BoardRules::Place from, BoardRules::Place way) const;
