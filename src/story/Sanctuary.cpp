@@ -26,6 +26,8 @@ void SanctuaryView::wire(Wiring& wiring) {
 
 void SanctuaryView::postConstruct() {
   touchable = false;
+  // Covered by the rest. In a wide window only what is drawn without blending goes on beyond the edges.
+  add<Image>(assets_->picture("BG_Sanctuary")).blend = Blend::none;
   for (const Pool& pool : pools) {
     auto& water = add<DisplayContainer>();
     water.moveTo(pool.middle.x, pool.middle.y);
