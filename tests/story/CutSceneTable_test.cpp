@@ -68,7 +68,8 @@ TEST(CutSceneTable, RankChoosesTheLastBranchThatFits) {
   question.useTable(chooser("2", "rank", at("-1") + "," + at("8") + "," + at("15")) + "," +
                     chooser("3", "rank", at("8") + "," + at("-1")) + "," + chooser("4", "rank", at("8")));
   const auto answers = [&](int rank) {
-    question.player.playerRank = {{.lvl = rank}};
+    question.player.playerRank.assign(1, {});
+    question.player.playerRank[0].lvl = rank;
     return question.answer(2) + ", " + question.answer(3) + ", " + question.answer(4);
   };
   EXPECT_EQ(answers(3), "from -1, from -1, none");
