@@ -23,7 +23,7 @@ void AddNewPiecesController::wire(Wiring& wiring) {
   using Self = AddNewPiecesController;
   wiring.inject(model_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(state_);
   wiring.inject(levelMode_);
   wiring.inject(playMode_);
@@ -46,7 +46,7 @@ void AddNewPiecesController::addGamePiecesAtStart() {
     buildBoard();
   }
   model_->boardInitializeComplete = true;
-  mediator_->view->gameItemsContainer->addChild(model_->gameSprite);
+  board_->view->gameItemsContainer->addChild(model_->gameSprite);
   placeItemsOfLevel();
 }
 

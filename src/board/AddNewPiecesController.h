@@ -28,7 +28,7 @@ class AddNewPiecesController : public Bean {
  private:
   GameBoardModel* model_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameStateController* state_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   PlayModeController* playMode_ = nullptr;

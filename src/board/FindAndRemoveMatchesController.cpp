@@ -35,9 +35,9 @@ void FindAndRemoveMatchesController::wire(Wiring& wiring) {
   using Self = FindAndRemoveMatchesController;
   wiring.inject(model_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(state_);
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(playMode_);
   wiring.inject(firing_);
   wiring.inject(cellHit_);
@@ -56,7 +56,7 @@ void FindAndRemoveMatchesController::findAndRemoveMatches() {
     GameItemList& pieces = leaving.emplace_back();
     for (int i = 0; i < run.length; ++i) pieces.push_back(model_->grid[run.at(i).column][run.at(i).row]);
   }
-  if (!state_->isState(BoardState::INITIALIZE) && gameData_->playerData->playerHighestLevel > 1) {
+  if (!state_->isState(BoardState::INITIALIZE) && player_->playerData->playerHighestLevel > 1) {
     if (fireSpecialInRun(runs)) return;
     formCrossings(runs, leaving);
   }
@@ -144,8 +144,8 @@ void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size
   // A cell with gold on it pays gold.
   if (!controller_->platinumTiles[piece.col][piece.row] && !controller_->goldTiles[piece.col][piece.row]) {
     const int points = BoardRules::pointsPerPiece(static_cast<int>(run.size()));
-    send(GameEvent::SHOW_FLOURISH, {"FlourishPlus" + std::to_string(points),
-                                    mediator_->view->efxContainer.get(), piece.col, piece.row, piece.type});
+    send(GameEvent::SHOW_FLOURISH, {"FlourishPlus" + std::to_string(points), board_->view->efxContainer.get(),
+                                    piece.col, piece.row, piece.type});
     send(GameEvent::UPDATE_SCORE, points);
   }
   if (matchStreakCount < 2 || index != run.size() / 2) return;
@@ -156,8 +156,7 @@ void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
   if ((matchStreakCount >= 4 && matchStreakCount <= 18 && matchStreakCount % 2 == 0) ||
       matchStreakCount >= 20)
-    send(GameEvent::SHOW_TEXT_APPROVAL,
-         {mediator_->view->textApprovalContainer.get(), last, matchStreakCount});
+    send(GameEvent::SHOW_TEXT_APPROVAL, {board_->view->textApprovalContainer.get(), last, matchStreakCount});
 }
 
 // A chained or frozen piece stays and loses a step of its lock.
@@ -178,8 +177,8 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
     send(GameEvent::AFFECT_ABOVE);
     return;
   }
-  const GameBoardView& view = *mediator_->view;
-  const int highest = gameData_->playerData->playerHighestLevel;
+  const GameBoardView& view = *board_->view;
+  const int highest = player_->playerData->playerHighestLevel;
   view.gemAnimationContainer->addChild(piece);
   if (highest > 5 && runLength >= 6)
     rainbowGemList_.push_back(piece);

@@ -29,9 +29,9 @@ class FindAndRemoveMatchesController : public Bean {
  private:
   GameBoardModel* model_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameStateController* state_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   PlayModeController* playMode_ = nullptr;
   Firing* firing_ = nullptr;
   CellHit* cellHit_ = nullptr;

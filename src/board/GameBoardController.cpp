@@ -33,7 +33,7 @@ std::shared_ptr<GameItem> share(GameItem& item) {
 void GameBoardController::wire(Wiring& wiring) {
   using Self = GameBoardController;
   wiring.inject(model_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(hints_);
   wiring.inject(random_);
   wiring.on(GameBoardEvent::FIRST_SELECTED_PIECE, this, &Self::selectFirst);
@@ -91,9 +91,9 @@ void GameBoardController::resetLevel() {
 bool GameBoardController::lookForPossibles() {
   const std::vector<BoardRules::Move> moves = BoardRules::findMoves(model_->cells());
   if (moves.empty()) return false;
-  if (!mediator_->view || hints_->gemHintVisible()) return true;
+  if (!board_->view || hints_->gemHintVisible()) return true;
   const BoardRules::Move& move = moves[random_->below(static_cast<int>(moves.size()))];
   send(GameEvent::DISPLAY_GEM_HINT, {model_->grid[move.piece.column][move.piece.row],
-                                     mediator_->view->hintArrowContainer.get(), move.direction});
+                                     board_->view->hintArrowContainer.get(), move.direction});
   return true;
 }

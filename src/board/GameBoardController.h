@@ -42,7 +42,7 @@ class GameBoardController : public Bean {
 
  private:
   GameBoardModel* model_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   HintController* hints_ = nullptr;
   Random* random_ = nullptr;
   std::shared_ptr<GameItem> firstWandPiece_;

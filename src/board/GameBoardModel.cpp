@@ -32,8 +32,8 @@ void GameBoardModel::wire(Wiring& wiring) {
   wiring.inject(kit_);
   wiring.inject(random_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
-  wiring.inject(gameData_);
+  wiring.inject(board_);
+  wiring.inject(player_);
   wiring.inject(levelMode_);
   wiring.inject(firing_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &GameBoardModel::initializeVariables);
@@ -42,14 +42,14 @@ void GameBoardModel::wire(Wiring& wiring) {
 
 void GameBoardModel::initializeVariables() {
   stopListening();  // a swap of the last board decides nothing about this one
-  if (mediator_->view) send(SelectorEvent::INITIALIZE_SELECTORS, mediator_->view->selectorContainer.get());
+  if (board_->view) send(SelectorEvent::INITIALIZE_SELECTORS, board_->view->selectorContainer.get());
   snowFlakeLevel = false;
   surgeAttackArray.clear();
   diffuseItemArray.clear();
 }
 
 const std::vector<std::string>& GameBoardModel::pieceFamily() const {
-  return gameData_->playerData->isNightTime ? runeNames : gemNames;
+  return player_->playerData->isNightTime ? runeNames : gemNames;
 }
 
 std::string GameBoardModel::drawName() {
@@ -67,7 +67,7 @@ std::string GameBoardModel::drawName() {
 }
 
 std::shared_ptr<MatchPiece> GameBoardModel::makePiece(const std::string& name) const {
-  if (gameData_->playerData->isNightTime) return make<Runestone>(*kit_, name);
+  if (player_->playerData->isNightTime) return make<Runestone>(*kit_, name);
   return make<Gem>(*kit_, name);
 }
 

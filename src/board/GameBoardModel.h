@@ -88,8 +88,8 @@ class GameBoardModel : public Bean {
   ItemKit* kit_ = nullptr;
   Random* random_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+  GameDataController* player_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   Firing* firing_ = nullptr;
 

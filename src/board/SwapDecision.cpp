@@ -39,7 +39,7 @@ void GameBoardModel::swap(std::shared_ptr<GameItem> first, std::shared_ptr<GameI
   swapped_ = {first, second};
   gameSprite->raise(*first);  // the piece in hand passes in front of the other one
   exchange(first, second);
-  mediator_->view->on(GamePieceEvent::ANIMATE_END, this, &GameBoardModel::swapAnimationCompleteHandler);
+  board_->view->on(GamePieceEvent::ANIMATE_END, this, &GameBoardModel::swapAnimationCompleteHandler);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SLIDE);
 }
 
@@ -52,7 +52,7 @@ void GameBoardModel::exchange(const std::shared_ptr<GameItem>& first,
 void GameBoardModel::stopListening() {
   checkForMatchesOnSwap = false;
   swapped_ = {};
-  if (mediator_->view) mediator_->view->off(GamePieceEvent::ANIMATE_END, this);
+  if (board_->view) board_->view->off(GamePieceEvent::ANIMATE_END, this);
 }
 
 void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
@@ -75,7 +75,7 @@ void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
   }
   stopListening();
   if (hasRun) {
-    if (!gameData_->playerData->boardInProgress) send(GameDataEvent::BOARD_IN_PROGRESS);
+    if (!player_->playerData->boardInProgress) send(GameDataEvent::BOARD_IN_PROGRESS);
     send(GameModeEvent::CHECK_BOSS_TAUNT);
   }
   // Runs that a firing leaves standing are found when the board has settled.

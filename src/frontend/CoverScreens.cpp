@@ -17,7 +17,7 @@
 void CoverScreens::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(hub_);
-  wiring.inject(loader_);
+  wiring.inject(atlases_);
   using Self = CoverScreens;
   wiring.on(GameEvent::TRANSITION_LEVEL_SELECT_MAP_TO_COVER, this, &Self::mapToCover);
   wiring.on(GameEvent::TRANSITION_GAME_TO_MAIN_MENU, this, &Self::loadCover);
@@ -32,15 +32,15 @@ void CoverScreens::mapToCover() {
     send(SoundEvent::STOP_LEVEL_SELECT_SONG);
     loadCover();
     hub_->removeMap();
-    loader_->removeLevelSelectMapAssets();
+    atlases_->removeLevelSelectMapAssets();
   });
 }
 
 // The shutters are closed.
 void CoverScreens::loadCover() {
   hub_->currentState = ScreenState::MAIN_MENU;
-  loader_->queCoverViewAssets();
-  loader_->loadQueue([this] { showCover(); });
+  atlases_->queCoverViewAssets();
+  atlases_->loadQueue([this] { showCover(); });
 }
 
 void CoverScreens::showCover() {
@@ -58,9 +58,9 @@ void CoverScreens::coverToMap() {
   events().once(ViewStateEvent::CLOSE_SHUTTERS_COMPLETE, [this] {
     for (const auto& view : std::exchange(cover_, {})) remove(view);
     hub_->enqueueMap();
-    loader_->loadQueue([this] {
+    atlases_->loadQueue([this] {
       send(SoundEvent::STOP_MAIN_MENU_SONG);
-      loader_->removeCoverViewAssets();
+      atlases_->removeCoverViewAssets();
       send(GameEvent::TRANSITION_TO_LEVEL_SELECT_MAP);
       send(ViewStateEvent::OPEN_SHUTTERS);
     });

@@ -17,7 +17,7 @@ class CoverScreens : public Bean {
  private:
   Clocks* clocks_ = nullptr;
   GameBackGroundMediator* hub_ = nullptr;
-  TextureAtlasMobileController* loader_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
   std::vector<std::shared_ptr<View>> cover_;  // from bottom to top
   std::shared_ptr<View> credits_;
 

@@ -36,7 +36,7 @@ void CoverView::wire(Wiring& wiring) {
   wiring.inject(settings_);
   wiring.inject(storage_);
   wiring.inject(theme_);
-  wiring.inject(loader_);
+  wiring.inject(atlases_);
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, this, &CoverView::showPlayer);
   wiring.on(LeaderBoardEvent::HIGH_SCORES_CLOSE, this, [this] { touchable = true; });
   wiring.on(MenuStateEvent::HELP_SCREEN_CLOSE, this, &CoverView::helpClosed);
@@ -140,7 +140,7 @@ void CoverView::showPlayer() {
 
 void CoverView::openHelp() {
   touchable = false;
-  loader_->queHelpAssets([this, alive = shared_from_this()] {
+  atlases_->queHelpAssets([this, alive = shared_from_this()] {
     hub_->addBlackBackground();
     bubble(MenuStateEvent::HELP_SCREEN_OPEN);
   });
@@ -149,12 +149,12 @@ void CoverView::openHelp() {
 void CoverView::helpClosed() {
   touchable = true;
   hub_->removeBlackBackground();
-  loader_->removeHelpAssets();
+  atlases_->removeHelpAssets();
 }
 
 void CoverView::openShare() {
   touchable = false;
-  loader_->queShareAssets([this, alive = shared_from_this()] {
+  atlases_->queShareAssets([this, alive = shared_from_this()] {
     hub_->addBlackBackground();
     share_ = make<ShareView>();
     bubble(GameEvent::ADD_VIEW, share_);
@@ -168,7 +168,7 @@ void CoverView::closeShare() {
   sinkPanel(clocks_->global, *share_, [this] {
     hub_->removeBlackBackground();
     bubble(GameEvent::REMOVE_VIEW, std::exchange(share_, nullptr));
-    loader_->removeShareAssets();
+    atlases_->removeShareAssets();
     touchable = true;
   });
 }

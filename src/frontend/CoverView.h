@@ -30,7 +30,7 @@ class CoverView : public View {
   ServiceConfiguration* settings_ = nullptr;
   LocalStorageController* storage_ = nullptr;
   LumarixTheme* theme_ = nullptr;
-  TextureAtlasMobileController* loader_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
   LevelRankShutters* levelRankShutters_ = nullptr;
   DisplayContainer* menu_ = nullptr;  // all between the two, who stay while the credits pass there
   Label* lblPlayer_ = nullptr;

@@ -39,7 +39,7 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(hub_);
   wiring.inject(player_);
-  wiring.inject(board_);
+  wiring.inject(state_);
   wiring.inject(reports_);
   using Self = HudMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -104,7 +104,7 @@ void HudMediator::viewAdded(HudView& view) {
   view.btnShop->on(ControlEvent::TRIGGERED, this, [this] {
     for (const char* handIsFull :
          {BoardState::DRAGGING_CHARGE, BoardState::DRAGGING_POWERUP, BoardState::RETURN_TO_SLOT_ANIMATION})
-      if (board_->isState(handIsFull)) return;
+      if (state_->isState(handIsFull)) return;
     reports_->button("GAMEBOARD_SHOP_BUTTON", "Open", "shop");
     openShop();
   });
@@ -163,7 +163,7 @@ void HudMediator::setBoardReady(bool ready) {
 }
 
 void HudMediator::setTipActive(bool active) {
-  if (!active && board_->isState(BoardState::LEVEL_COMPLETE)) return;
+  if (!active && state_->isState(BoardState::LEVEL_COMPLETE)) return;
   tipActive_ = active;
   if (!active) boardIsReady_ = true;
   refreshButtons();

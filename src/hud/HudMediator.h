@@ -38,7 +38,7 @@ class HudMediator : public Bean {
   Clocks* clocks_ = nullptr;
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
-  GameStateController* board_ = nullptr;
+  GameStateController* state_ = nullptr;
   PlayerReports* reports_ = nullptr;
 
   HudView* view_ = nullptr;

@@ -48,7 +48,7 @@ void LevelGoalView::wire(Wiring& wiring) {
   wiring.inject(levels_);
   wiring.inject(player_);
   wiring.inject(root_);
-  wiring.inject(textures_);
+  wiring.inject(atlases_);
   wiring.inject(theme_);
   wiring.on(GameEvent::UPDATE_LEVEL_GOAL_POWERUP_VALUES, this, &LevelGoalView::refreshStartGems);
 }
@@ -92,12 +92,12 @@ void LevelGoalView::postConstruct() {
 }
 
 void LevelGoalView::preDestroy() {
-  if (!inLevel_) textures_->removeLevelThumb();
+  if (!inLevel_) atlases_->removeLevelThumb();
 }
 
 // The board's picture hangs over the panel's left edge.
 void LevelGoalView::loadLevelThumb(int level) {
-  textures_->queLevelThumb(level, [this, level, panel = weak_from_this()] {
+  atlases_->queLevelThumb(level, [this, level, panel = weak_from_this()] {
     if (panel.expired() || !stage()) return;
     auto& thumb = add<DisplayContainer>();
     thumb.moveTo(-164, 96);

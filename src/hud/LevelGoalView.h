@@ -30,7 +30,7 @@ class LevelGoalView : public View {
   Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;
   LumarixTheme* theme_ = nullptr;
-  TextureAtlasMobileController* textures_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
   DisplayRoot* root_ = nullptr;
 

@@ -23,7 +23,7 @@ constexpr double overlap = 0.4;  // the second panel sets off before the first h
 
 void MenuInGameView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
-  wiring.inject(loader_);
+  wiring.inject(atlases_);
   wiring.inject(theme_);
   wiring.on(GameEvent::CLOSE_OPTIONS_MENU, this, &MenuInGameView::comeBack);
   wiring.on(MenuStateEvent::CLOSE_SHARE_MENU, this, &MenuInGameView::comeBack);
@@ -55,7 +55,7 @@ void MenuInGameView::slideIn(double delay) {
       .delay(delay)
       .onComplete([this] {
         if (panel_) bubble(GameEvent::REMOVE_VIEW, std::exchange(panel_, nullptr));
-        loader_->removeShareAssets();
+        atlases_->removeShareAssets();
         touchable = true;
       });
 }
@@ -90,7 +90,7 @@ void MenuInGameView::openOptions() {
 void MenuInGameView::openShare() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   touchable = false;
-  loader_->queShareAssets([this, alive = shared_from_this()] { giveWayTo(make<ShareView>()); });
+  atlases_->queShareAssets([this, alive = shared_from_this()] { giveWayTo(make<ShareView>()); });
 }
 
 void MenuInGameView::giveWayTo(std::shared_ptr<View> panel) {
@@ -113,7 +113,7 @@ void MenuInGameView::comeBack() {
 void MenuInGameView::openHelp() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   touchable = false;
-  loader_->queHelpAssets([this, alive = shared_from_this()] {
+  atlases_->queHelpAssets([this, alive = shared_from_this()] {
     cross_->visible = false;  // it would look out above the larger panel
     bubble(MenuStateEvent::HELP_SCREEN_OPEN);
   });
@@ -121,7 +121,7 @@ void MenuInGameView::openHelp() {
 
 void MenuInGameView::helpClosed() {
   touchable = cross_->visible = true;
-  loader_->removeHelpAssets();
+  atlases_->removeHelpAssets();
 }
 
 void MenuInGameView::resume() {

@@ -15,7 +15,7 @@ class MenuInGameView : public View {
  private:
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
-  TextureAtlasMobileController* loader_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
   Button* cross_ = nullptr;
   std::shared_ptr<View> panel_;  // while it has taken the menu's place
 

@@ -16,7 +16,7 @@
 void MenuOptionsView::wire(Wiring& wiring) {
   wiring.inject(hub_);
   wiring.inject(player_);
-  wiring.inject(prefs_);
+  wiring.inject(preferences_);
   wiring.inject(sound_);
   wiring.inject(theme_);
 }
@@ -32,7 +32,7 @@ void MenuOptionsView::postConstruct() {
   addCheckBox(66, player_->playerData->messagingSystemActive, [this](bool on) {
     bubble(on ? MessagingEvent::MESSAGING_ENABLED : MessagingEvent::MESSAGING_DISABLED);
   });
-  addCheckBox(206, prefs_->visualFxOn, [this](bool on) { bubble(GameEvent::TOGGLE_VISUAL_FX, on); });
+  addCheckBox(206, preferences_->visualFxOn, [this](bool on) { bubble(GameEvent::TOGGLE_VISUAL_FX, on); });
   theme_->button(*this, Style::BUTTON_HC_BLUE, "BACK", {103, 500, 250})
       .on(ControlEvent::TRIGGERED, this, [this] { close(); });
   theme_->button(*this, Style::BUTTON_CLOSE, {408, -4}).on(ControlEvent::TRIGGERED, this, [this] {

@@ -19,7 +19,7 @@ class MenuOptionsView : public View {
  private:
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
-  GlobalPrefsModel* prefs_ = nullptr;
+  GlobalPrefsModel* preferences_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   SoundController* sound_ = nullptr;
 

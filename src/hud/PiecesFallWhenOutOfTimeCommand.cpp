@@ -13,7 +13,7 @@ constexpr double seconds = 1.5, jump = -260, gravity = 1500;  // pixels a second
 }
 
 void PiecesFallWhenOutOfTimeCommand::wire(Wiring& wiring) {
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(model_);
   wiring.inject(run_);
 }
@@ -24,13 +24,13 @@ void PiecesFallWhenOutOfTimeCommand::execute() {
     for (int column = 0; column < GameBoardModel::columns; ++column) {
       const auto item = model_->grid[column][row];
       if (!item) continue;
-      const double drift = std::ceil(kit_->random.next() * 100) - 50;
+      const double drift = std::ceil(effects_->random.next() * 100) - 50;
       // A free fall is a curve with one bend: half of the way that it would go without gravity.
       const Point bend{item->x + drift * seconds / 2, item->y + jump * seconds / 2};
       const Point end{item->x + drift * seconds, item->y + jump * seconds + gravity * seconds * seconds / 2};
-      run_->tween(kit_->clocks().path, item, seconds, Ease::linear)
+      run_->tween(effects_->clocks().path, item, seconds, Ease::linear)
           ->along(Path::bent({bend, end}))
-          .delay(0.1 * kit_->random.next() * row)
+          .delay(0.1 * effects_->random.next() * row)
           .onComplete([item = item.get()] { item->dispose(); });
       if (auto* piece = dynamic_cast<MatchPiece*>(item.get())) piece->startSpinMatchPiece();
     }

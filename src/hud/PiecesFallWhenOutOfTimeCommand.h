@@ -13,7 +13,7 @@ class PiecesFallWhenOutOfTimeCommand : public Command<> {
   void execute() override;
 
  private:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
 };

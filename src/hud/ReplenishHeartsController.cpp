@@ -28,7 +28,7 @@ constexpr char heartPicture[] = "GB_PickUpsHeart/Heart_0000";
 
 void ReplenishHeartsController::wire(Wiring& wiring) {
   wiring.inject(hud_);
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(particles_);
   wiring.inject(player_);
   using Self = ReplenishHeartsController;
@@ -66,17 +66,17 @@ void ReplenishHeartsController::countDown() {
 
 // One of the digits that the score loses tumbles off the screen.
 void ReplenishHeartsController::dropDigit() {
-  if (!kit_->board()) return;
-  auto digit =
-      make<Image>(kit_->assets().picture("VFX_NumberDrop/000" + std::to_string(kit_->random.below(9))));
-  const int step = kit_->random.below(5) + 2;
+  if (!effects_->board()) return;
+  auto digit = make<Image>(
+      effects_->assets().picture("VFX_NumberDrop/000" + std::to_string(effects_->random.below(9))));
+  const int step = effects_->random.below(5) + 2;
   digit->touchable = false;
   digit->setScale(0.5);
   digit->moveTo(80 + 2 * step * step, 100 + step);
-  kit_->board()->nonOffsetParticleContainer->addChild(digit);
-  tween(kit_->clocks().global, digit, 1, Ease::cubicIn)
-      ->moveTo(static_cast<int>(digit->x + kit_->random.next() * 20 - 10), Constants::stageHeight + 32)
-      .to(Property::rotation, kit_->random.below(60) - 30)
+  effects_->board()->nonOffsetParticleContainer->addChild(digit);
+  tween(effects_->clocks().global, digit, 1, Ease::cubicIn)
+      ->moveTo(static_cast<int>(digit->x + effects_->random.next() * 20 - 10), Constants::stageHeight + 32)
+      .to(Property::rotation, effects_->random.below(60) - 30)
       .scaleTo(2)
       .fadeTo(0.25)
       .onComplete([digit = digit.get()] { digit->dispose(); });
@@ -88,7 +88,7 @@ void ReplenishHeartsController::flyThreeHearts() {
     flyHeart(layer, heart - 1, 0.75, StarBurst::StarBurstReplenishParticle, [this, heart] {
       if (HudView* hud = hud_->view()) hud->lblMen->setText(std::to_string(heart));
     });
-  kit_->clocks().global.delay(heartsForScore - 1 + 1.5 + 1.2, [this, layer] {
+  effects_->clocks().global.delay(heartsForScore - 1 + 1.5 + 1.2, [this, layer] {
     layer->dispose();
     send(GameEvent::REPLENISH_HEARTS_COMPLETE);
   });
@@ -109,12 +109,12 @@ void ReplenishHeartsController::animatePlusOneHeart() {
 
 // The counter is full already: the heart falls off it.
 void ReplenishHeartsController::dropSurplusHeart() {
-  if (player_->playerData->playerLives != Constants::MAX_PLAYER_LIVES || !kit_->board()) return;
+  if (player_->playerData->playerLives != Constants::MAX_PLAYER_LIVES || !effects_->board()) return;
   const SimpleParticle::Motion fall{
       .lifespan = 90, .yVel = 5, .gravity = 1.45, .scaleX = 1.01, .scaleY = 1.01, .fade = 0.95};
-  auto heart = make<SimpleParticle>(make<Image>(kit_->assets().picture(heartPicture)), fall);
+  auto heart = make<SimpleParticle>(make<Image>(effects_->assets().picture(heartPicture)), fall);
   heart->moveTo(136, 55);
-  kit_->board()->nonOffsetParticleContainer->addChild(heart);
+  effects_->board()->nonOffsetParticleContainer->addChild(heart);
   particles_->addParticleToSystem(heart);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_HEART_FALL);
 }
@@ -125,28 +125,28 @@ std::shared_ptr<DisplayContainer> ReplenishHeartsController::addHeartLayer() {
   auto layer = make<DisplayContainer>();
   layer->touchable = false;
   layer->clip = heartWindow;
-  if (kit_->board()) kit_->board()->nonOffsetParticleContainer->addChild(layer);
+  if (effects_->board()) effects_->board()->nonOffsetParticleContainer->addChild(layer);
   return layer;
 }
 
 void ReplenishHeartsController::flyHeart(const std::shared_ptr<DisplayContainer>& layer, double delay,
                                          double endScale, const StarBurst::Style& stars,
                                          std::function<void()> landed) {
-  auto heart = make<Image>(kit_->assets().picture(heartPicture));
+  auto heart = make<Image>(effects_->assets().picture(heartPicture));
   heart->setScale(1.5);
   heart->moveTo(heartsBegin.x, heartsBegin.y);
   layer->addChild(heart);
-  tween(kit_->clocks().path, heart, 1.5, Ease::quadInOut)
+  tween(effects_->clocks().path, heart, 1.5, Ease::quadInOut)
       ->along(Path::bent({{600, 200}, {300, 450}, livesCounter}))
       .delay(delay)
       .onStart([this] { send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_FLY); });
-  tween(kit_->clocks().global, heart, 0.5)->scaleTo(endScale).delay(delay + 1);
+  tween(effects_->clocks().global, heart, 0.5)->scaleTo(endScale).delay(delay + 1);
   // Not the tween's end: the heart is the player's even when the board has gone meanwhile.
-  kit_->clocks().global.delay(delay + 1.5, [this, heart, &stars, landed = std::move(landed)] {
+  effects_->clocks().global.delay(delay + 1.5, [this, heart, &stars, landed = std::move(landed)] {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
     heart->dispose();
-    if (GameBoardView* board = kit_->board())
-      StarBurst::add(*kit_, *board->nonOffsetParticleContainer, burst, stars, StarBurst::PURPLE);
+    if (GameBoardView* board = effects_->board())
+      StarBurst::add(*effects_, *board->nonOffsetParticleContainer, burst, stars, StarBurst::PURPLE);
     landed();
   });
 }

@@ -20,7 +20,7 @@ class ReplenishHeartsController : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
   GameDataController* player_ = nullptr;
   HudMediator* hud_ = nullptr;

@@ -10,7 +10,7 @@
 
 void LastHurrahController::wire(Wiring& wiring) {
   wiring.inject(model_);
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(firing_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &LastHurrahController::resetLevel);
   wiring.on(GameEvent::START_LAST_HURRAH, this, &LastHurrahController::fireOne);
@@ -31,7 +31,7 @@ std::vector<std::shared_ptr<GameItem>> LastHurrahController::specials() const {
 }
 
 void LastHurrahController::fireOne() {
-  if (scoreBeforeFinalSurge == 0) scoreBeforeFinalSurge = gameData_->currentLevelScore;
+  if (scoreBeforeFinalSurge == 0) scoreBeforeFinalSurge = player_->currentLevelScore;
   const auto found = specials();
   if (found.empty()) return;
   const std::shared_ptr<GameItem>& gem = found.front();

@@ -22,7 +22,7 @@ class LastHurrahController : public Bean {
 
  private:
   GameBoardModel* model_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   Firing* firing_ = nullptr;
 
   std::vector<std::shared_ptr<GameItem>> specials() const;  // column by column, from the top

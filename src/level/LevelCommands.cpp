@@ -18,35 +18,35 @@
 #include "words/SoundEvent.h"
 
 void InitializeLevelDataCommand::wire(Wiring& wiring) {
-  wiring.inject(board_);
-  wiring.inject(gameData_);
+  wiring.inject(model_);
+  wiring.inject(player_);
   wiring.inject(levels_);
   wiring.inject(atlases_);
 }
 
 void InitializeLevelDataCommand::execute() {
-  const PlayerDataVO& player = *gameData_->playerData;
+  const PlayerDataVO& player = *player_->playerData;
   const LevelElement level = levels_->getCurrentLevelData(player.playerLevel);
-  readLevel(level, player.isNightTime, *board_, events());
+  readLevel(level, player.isNightTime, *model_, events());
   sendLevelEvents(level.node().child("cfg").child("evts"));
   atlases_->queLevelAssets();  // last: which pictures a level needs depends on its rules
 }
 
 void InitializeLevelDataCommand::sendLevelEvents(pugi::xml_node levelEvents) {
-  const std::shared_ptr<PlayerDataVO> player = gameData_->playerData;
+  const std::shared_ptr<PlayerDataVO> player = player_->playerData;
   for (pugi::xml_node event : levelEvents.children()) {
     const SingleShotEvent entry{player->playerLevel, event.attribute("flag").value()};
     // One that was sent before ends the list, also for those behind it.
     if (std::find(player->singleShotEvents.begin(), player->singleShotEvents.end(), entry) !=
         player->singleShotEvents.end())
       return;
-    gameData_->pushSingleShotEvent(entry);
+    player_->pushSingleShotEvent(entry);
     events().sendNamed(entry.flag, event.attribute("data").value());
   }
 }
 
 void LevelStartUpCommand::wire(Wiring& wiring) {
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(levelMode_);
   wiring.inject(reports_);
 }
@@ -64,33 +64,33 @@ void LevelStartUpCommand::startUp() {
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_BOARD_FORM);
   send(GameEvent::CENTER_BOARD_X_AXIS);
   send(GameEvent::ADD_TILES);
-  send(GameEvent::SHOW_LEVEL_NUMBER, gameData_->playerData->playerLevel);
+  send(GameEvent::SHOW_LEVEL_NUMBER, player_->playerData->playerLevel);
   send(GameEvent::LOOP_CYCLE_START);
 }
 
 void LevelRestartCommand::wire(Wiring& wiring) {
   LevelStartUpCommand::wire(wiring);
-  wiring.inject(board_);
+  wiring.inject(model_);
   wiring.inject(levels_);
 }
 
 void LevelRestartCommand::execute() {
-  const PlayerDataVO& player = *gameData_->playerData;
-  readLevel(levels_->getCurrentLevelData(player.playerLevel), player.isNightTime, *board_, events());
+  const PlayerDataVO& player = *player_->playerData;
+  readLevel(levels_->getCurrentLevelData(player.playerLevel), player.isNightTime, *model_, events());
   startUp();
   reports_->screen("RESTART_LEVEL");
 }
 
 void LevelTearDownCommand::wire(Wiring& wiring) {
-  wiring.inject(mediator_);
   wiring.inject(board_);
+  wiring.inject(model_);
   wiring.inject(run_);
 }
 
 void LevelTearDownCommand::execute() {
   run_->restart();
-  board_->grid = {};
-  if (mediator_->view) mediator_->view->empty();
+  model_->grid = {};
+  if (board_->view) board_->view->empty();
 }
 
 void LevelTimeExpiredCommand::execute() {

@@ -19,8 +19,8 @@ class InitializeLevelDataCommand : public Command<> {
   void execute() override;
 
  private:
-  GameBoardModel* board_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameBoardModel* model_ = nullptr;
+  GameDataController* player_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
   TextureAtlasMobileController* atlases_ = nullptr;
 
@@ -34,7 +34,7 @@ class LevelStartUpCommand : public Command<> {
   void execute() override;
 
  protected:
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   PlayerReports* reports_ = nullptr;
 
@@ -48,7 +48,7 @@ class LevelRestartCommand : public LevelStartUpCommand {
   void execute() override;
 
  private:
-  GameBoardModel* board_ = nullptr;
+  GameBoardModel* model_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
 };
 
@@ -59,8 +59,8 @@ class LevelTearDownCommand : public Command<> {
   void execute() override;
 
  private:
-  GameBoardMediator* mediator_ = nullptr;
-  GameBoardModel* board_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+  GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
 };
 

@@ -9,7 +9,7 @@
 
 void LevelCompleteController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(finalSurge_);
   wiring.inject(playMode_);
   wiring.on(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, [this](int change) { count_ += change; });
@@ -29,8 +29,8 @@ void LevelCompleteController::declareWhenLanded() {
   if (count_ != 0) return;
   poll_->reset();
   if (finalSurge_->showLastHurrah)
-    send(GameEvent::FINAL_SURGE_TOTAL, gameData_->currentLevelScore - finalSurge_->scoreBeforeFinalSurge);
+    send(GameEvent::FINAL_SURGE_TOTAL, player_->currentLevelScore - finalSurge_->scoreBeforeFinalSurge);
   send(GameEvent::LEVEL_COMPLETE);
-  if (gameData_->playerData->isNightTime) send(StatsEvent::NIGHT_LEVEL);
+  if (player_->playerData->isNightTime) send(StatsEvent::NIGHT_LEVEL);
   send(playMode_->mode().isQuest ? GameEvent::SHOW_QUEST_COMPLETE : GameEvent::SHOW_LEVEL_COMPLETE);
 }

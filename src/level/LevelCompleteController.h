@@ -19,7 +19,7 @@ class LevelCompleteController : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   LastHurrahController* finalSurge_ = nullptr;
   PlayModeController* playMode_ = nullptr;
   std::optional<Timer> poll_;

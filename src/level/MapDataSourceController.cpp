@@ -30,7 +30,7 @@ LevelElement versionOf(pugi::xml_node element, bool atNight) {
 
 void MapDataSourceController::wire(Wiring& wiring) {
   wiring.inject(assets_);
-  wiring.inject(gameDataController_);
+  wiring.inject(player_);
   wiring.on(PlayerDataEvent::PLAYER_DATA_LOADED,
             [this](const std::shared_ptr<PlayerDataVO>& record) { announce(record->playerLevel); });
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, [this](const std::shared_ptr<ProfileEntity>& profile) {
@@ -79,7 +79,7 @@ void MapDataSourceController::announce(int level) {
 }
 
 bool MapDataSourceController::isNight() const {
-  return gameDataController_->playerData->isNightTime;
+  return player_->playerData->isNightTime;
 }
 
 pugi::xml_node MapDataSourceController::root(int index) const {

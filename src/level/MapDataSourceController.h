@@ -38,7 +38,7 @@ class MapDataSourceController : public Bean {
 
  private:
   Assets* assets_ = nullptr;
-  GameDataController* gameDataController_ = nullptr;
+  GameDataController* player_ = nullptr;
   int mapSourceIndex_ = 0;
   mutable std::unordered_map<std::size_t, bool> isSound_;  // by element: each is checked once
 

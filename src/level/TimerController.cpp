@@ -19,7 +19,7 @@ constexpr int bonusUnits = 11;  // into which the meter divides its height for t
 
 void TimerController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
-  wiring.inject(board_);
+  wiring.inject(state_);
   wiring.inject(levelMode_);
   wiring.on(GameTimerEvent::INITIALIZE_TIMER, this, &TimerController::initializeTimer);
   wiring.on(GameTimerEvent::START_TIMER, this, &TimerController::startTimer);
@@ -49,7 +49,7 @@ void TimerController::initializeTimer(const LevelModeVO& mode) {
 
 void TimerController::startTimer() {
   if (!timerEnabled_) return;
-  const std::string& state = board_->currentState();
+  const std::string& state = state_->currentState();
   if (state != BoardState::GAMEBOARD_PAUSE && state != BoardState::TIP_MESSAGE_DISPLAYED) ticker_->start();
   runTimer_ = true;
 }
@@ -66,7 +66,7 @@ void TimerController::step(const EventType<double>& update) {
   if (currentCount_ < seconds_) ++currentCount_;
   if (currentCount_ >= seconds_) {
     // A cascade is played out first: each tick asks again whether the board rests.
-    const std::string& state = board_->currentState();
+    const std::string& state = state_->currentState();
     if (state != BoardState::GAMEBOARD_READY && state != BoardState::FIRST_PIECE_SELECTED) return;
     ticker_->stop();
     percentComplete_ = MathUtils::percentage(currentCount_, seconds_);

@@ -22,7 +22,7 @@ class TimerController : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
-  GameStateController* board_ = nullptr;
+  GameStateController* state_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   std::optional<Timer> ticker_;
   int seconds_ = 60;

@@ -50,7 +50,7 @@ TurnEnd judgeTurn(const TurnSituation& s) {
 void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(model_);
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(state_);
   wiring.inject(finalSurge_);
   wiring.inject(levelMode_);
@@ -90,8 +90,8 @@ void CheckForGoalCompleteCommand::execute() {
       break;
     case TurnEnd::finalSurge:
       // Won. Whoever closes the game before the tally has saved the result shall at least keep the heart.
-      gameData_->playerData->boardInProgress = false;
-      gameData_->savePlayerProgress();
+      player_->playerData->boardInProgress = false;
+      player_->savePlayerProgress();
       return send(GameEvent::SHOW_LAST_HURRAH);
     case TurnEnd::fireNextSpecial:
       return send(GameEvent::START_LAST_HURRAH);

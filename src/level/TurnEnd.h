@@ -55,7 +55,7 @@ class CheckForGoalCompleteCommand : public Command<> {
  private:
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   GameStateController* state_ = nullptr;
   LastHurrahController* finalSurge_ = nullptr;
   LevelModeController* levelMode_ = nullptr;

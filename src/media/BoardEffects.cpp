@@ -40,52 +40,52 @@ void addFlash(const EffectKit& kit, DisplayContainer& layer, Point centre, const
 }  // namespace
 
 void AnimateGemBurstCommand::execute(GameItem* const& item) {
-  if (GameBoardView* board = kit_->board())
-    addFlash(*kit_, *board->efxContainer, middleOfCell({item->x, item->y}), burstStars);
+  if (GameBoardView* board = effects_->board())
+    addFlash(*effects_, *board->efxContainer, middleOfCell({item->x, item->y}), burstStars);
 }
 
 void AnimateLightBurstOverObjectCommand::execute(const Point& corner) {
-  GameBoardView* board = kit_->board();
+  GameBoardView* board = effects_->board();
   if (!board) return;
-  auto halo = kit_->light("VFX/GemburstHalo_0000");
+  auto halo = effects_->light("VFX/GemburstHalo_0000");
   halo->setScale(0.05);
   EffectKit::put(halo, *board->efxContainer, middleOfCell(corner));
-  EffectKit::endWith(*tween(kit_->clocks().game, halo, 1));
-  addFlash(*kit_, *board->efxContainer, middleOfCell(corner), burstStars);
+  EffectKit::endWith(*tween(effects_->clocks().game, halo, 1));
+  addFlash(*effects_, *board->efxContainer, middleOfCell(corner), burstStars);
 }
 
 void AnimateSnowOverObjectCommand::execute(const Point& corner) {
-  GameBoardView* board = kit_->board();
+  GameBoardView* board = effects_->board();
   if (!board) return;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   const double pitch = GameBoardModel::spacing;
   const double far = std::trunc(pitch * 1.25), near = std::trunc(-pitch / 4);
   auto flakes = make<DisplayContainer>();
   flakes->touchable = false;
   for (const Point end : {Point{near, far}, Point{near, near}, Point{far, near}, Point{far, far}}) {
-    auto flake = kit_->light("GB_Tiles/Snowflake_0003");
+    auto flake = effects_->light("GB_Tiles/Snowflake_0003");
     EffectKit::put(flake, *flakes, {flake->pivotX, flake->pivotY});
     tween(clock, flake, 0.66)->moveTo(end.x, end.y).scaleTo(0.5).to(Property::rotation, 360);
   }
   EffectKit::put(flakes, *board->efxContainer, corner);
   EffectKit::endWith(tween(clock, flakes, 0.66)->fadeTo(0));
-  addFlash(*kit_, *board->efxContainer, middleOfCell(corner), snowStars);
+  addFlash(*effects_, *board->efxContainer, middleOfCell(corner), snowStars);
 }
 
 void AnimateBurstCommand::execute(const BurstVO& burst) {
-  GameBoardView* board = kit_->board();
+  GameBoardView* board = effects_->board();
   if (!board) return;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   constexpr const char* names[] = {"Sun", "Darezido", "Water"};
   const double scale = burst.scale;
   const double shrinks = (burst.kind == BurstVO::sun ? 0.2 : 0.166) + 0.433, ends = shrinks + 0.266;
   const auto add = [&](const char* part, double startScale, double turn) {
-    auto light = kit_->light(std::string("VFX_") + part + names[burst.kind] + "/0000");
+    auto light = effects_->light(std::string("VFX_") + part + names[burst.kind] + "/0000");
     light->setScale(startScale * scale);
     EffectKit::put(light, *board->funFontBurstContainer, burst.centre);
     tween(clock, light, 1)->to(Property::rotation, turn);
     tween(clock, light, 0.1)->delay(0.2).fadeTo(0.33);  // the gems around it must stay to be seen
-    EffectKit::endWith(*tween(clock, light, ends));  // all three at once, whatever still moves
+    EffectKit::endWith(*tween(clock, light, ends));     // all three at once, whatever still moves
     return light;
   };
   auto glare = add("Glare", 1, -120);
@@ -100,13 +100,13 @@ void AnimateBurstCommand::execute(const BurstVO& burst) {
 }
 
 void AnimateGoblinBombExplodeCommand::execute(GameItem* const& bomb) {
-  GameBoardView* board = kit_->board();
+  GameBoardView* board = effects_->board();
   if (!board) return;
-  auto clip = make<Clip>(kit_->assets().pictures("VFX_GBLN_BombExplode"), 30);
+  auto clip = make<Clip>(effects_->assets().pictures("VFX_GBLN_BombExplode"), 30);
   clip->setPivot(clip->width() / 2, clip->height() / 2);
   const Point centre = middleOfCell({bomb->x, bomb->y});
   clip->moveTo(centre.x, centre.y);
-  board->gemAnimationContainer->add<AnimateClip>(kit_->clocks().game, clip);
+  board->gemAnimationContainer->add<AnimateClip>(effects_->clocks().game, clip);
 }
 
 void CreateParticlesForCrackedPieceCommand::wire(Wiring& wiring) {
@@ -115,7 +115,7 @@ void CreateParticlesForCrackedPieceCommand::wire(Wiring& wiring) {
 }
 
 void CreateParticlesForCrackedPieceCommand::execute(const CrackedPieceVO& cracked) {
-  GameBoardView* board = kit_->board();
+  GameBoardView* board = effects_->board();
   if (!board || !cracked.piece) return;
   const GameItem& piece = *cracked.piece;
   particles_->scatter(ParticleSystemController::resolveParticleClassFromGemType(piece.type), cracked.count,

@@ -72,7 +72,7 @@ std::vector<Point> stonesOf(const DisplayContainer& frame) {
 
 void BoardLights::wire(Wiring& wiring) {
   wiring.inject(clocks_);
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(model_);
   wiring.inject(preferences_);
   wiring.inject(state_);
@@ -87,17 +87,17 @@ void BoardLights::wire(Wiring& wiring) {
 }
 
 GameBoardView* BoardLights::board() const {
-  return preferences_->visualFxOn ? kit_->board() : nullptr;
+  return preferences_->visualFxOn ? effects_->board() : nullptr;
 }
 
 void BoardLights::lightRun(const GrandRunVO& run) {
   const GameBoardView* shown = board();
   if (!shown) return;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *shown->efxContainer;
   const Point middle{(run.first.x + run.last.x) / 2, (run.first.y + run.last.y) / 2};
 
-  auto beam = kit_->light("particleTexture");
+  auto beam = effects_->light("particleTexture");
   const double along = (run.length + 3) * GameBoardModel::spacing / beam->width();
   beam->tint = lightOf(run.type);
   beam->rotation = run.first.x == run.last.x ? 90 : 0;
@@ -108,7 +108,7 @@ void BoardLights::lightRun(const GrandRunVO& run) {
   EffectKit::endWith(tween(clock, beam, 0.3, Ease::quadIn)->delay(0.1).to(Property::scaleY, 0));
   if (run.length < 5) return;
 
-  auto ring = kit_->light("VFX_EffectHalo/0000");
+  auto ring = effects_->light("VFX_EffectHalo/0000");
   ring->tint = lightOf(run.type);
   ring->setScale(0.6);
   EffectKit::put(ring, layer, middle);
@@ -129,11 +129,11 @@ void BoardLights::answerCascade(const ShowBurstMultiplierVO& run) {
 // Runs that leave in one step share a round of light.
 void BoardLights::lightFrame(const GameBoardView& board, int beyond) {
   if (!round_.expired()) return;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   const double size = std::min(0.6 + 0.06 * beyond, 0.9);
   double delay = 0;
   for (const Point stone : stonesOf(*board.container4)) {
-    auto light = kit_->light("VFX/Gemburst_0000");
+    auto light = effects_->light("VFX/Gemburst_0000");
     light->opacity = 0;
     light->setScale(0.3 * size);
     EffectKit::put(light, *board.container4, stone);
@@ -151,12 +151,12 @@ void BoardLights::lightFrame(const GameBoardView& board, int beyond) {
 void BoardLights::glint() {
   const GameBoardView* shown = board();
   if (!shown || !state_->takesTaps()) return;
-  const int column = kit_->random.below(GameBoardModel::columns),
-            row = kit_->random.below(GameBoardModel::rows);
+  const int column = effects_->random.below(GameBoardModel::columns),
+            row = effects_->random.below(GameBoardModel::rows);
   const GameItem* piece = model_->item(column, row);
   if (!piece || !piece->isFreePiece()) return;
   AnimationClock& clock = clocks_->game;
-  auto star = kit_->light("Twinkle");
+  auto star = effects_->light("Twinkle");
   star->setScale(0);
   EffectKit::put(star, *shown->efxContainer, {piece->x + 19, piece->y + 17});  // on its highlight
   tween(clock, star, 0.7)->to(Property::rotation, 100);
@@ -165,5 +165,5 @@ void BoardLights::glint() {
 }
 
 void BoardLights::kick(const GameBoardView& board, double depth) {
-  kit_->clocks().game.add(std::make_shared<Kick>(board, depth));
+  effects_->clocks().game.add(std::make_shared<Kick>(board, depth));
 }

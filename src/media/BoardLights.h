@@ -24,7 +24,7 @@ class BoardLights : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;

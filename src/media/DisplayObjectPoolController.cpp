@@ -23,7 +23,7 @@ static_assert(std::size(families) == static_cast<std::size_t>(ParticleKind::none
 }  // namespace
 
 void DisplayObjectPoolController::wire(Wiring& wiring) {
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(particles_);
   wiring.on(GameEvent::CREATE_PARTICLES_FOR_LEVEL, this,
             &DisplayObjectPoolController::createParticlesForLevel);
@@ -34,8 +34,8 @@ void DisplayObjectPoolController::createParticlesForLevel() {
   pools_.clear();
   for (std::size_t kind = 0; kind < std::size(families); ++kind) {
     const Family& family = families[kind];
-    pools_.emplace_back(static_cast<ParticleKind>(kind), kit_->random,
-                        kit_->assets().pictures(family.pictures), family.startIndex,
+    pools_.emplace_back(static_cast<ParticleKind>(kind), effects_->random,
+                        effects_->assets().pictures(family.pictures), family.startIndex,
                         particles_->CORE_PARTICLES_ENABLED ? family.copies : 1);
   }
 }

@@ -22,7 +22,7 @@ class DisplayObjectPoolController : public Bean {
   DisplayObjectPoolGlimra* pool(ParticleKind kind);
 
  private:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
   std::vector<DisplayObjectPoolGlimra> pools_;  // by kind
 

@@ -53,8 +53,8 @@ class EffectKit : public Bean {
 template <class Data>
 class EffectCommand : public Command<Data> {
  public:
-  void wire(Wiring& wiring) override { wiring.inject(kit_); }
+  void wire(Wiring& wiring) override { wiring.inject(effects_); }
 
  protected:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
 };

@@ -120,7 +120,7 @@ const auto* flightOf(const auto& table, int thing) {
 }  // namespace
 
 GameObjectAnimator::GameObjectAnimator(const EffectKit& kit, LevelRun& run, std::shared_ptr<Clip> clip)
-    : kit_(kit), run_(run), clip_(std::move(clip)) {
+    : effects_(kit), run_(run), clip_(std::move(clip)) {
   touchable = false;
   addChild(clip_);
 }
@@ -129,7 +129,7 @@ GameObjectAnimator::GameObjectAnimator(const EffectKit& kit, LevelRun& run, std:
 void GameObjectAnimator::travel(Road road, std::function<void()> land) {
   const bool holdsLevel = road.holdsLevel;
   if (holdsLevel) bubble(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, 1);
-  run_.tween(kit_.clocks().path, shared_from_this(), road.seconds, road.easing)
+  run_.tween(effects_.clocks().path, shared_from_this(), road.seconds, road.easing)
       ->along(std::move(road.path))
       .onComplete([this, holdsLevel, land = std::move(land)] {
         if (!stage()) return;
@@ -145,10 +145,10 @@ void GameObjectAnimator::fliesToHud(int thing) {
     if (thing == ItemType::goldCoin) {
       clip_->loops = true;
       clip_->play();
-      kit_.clocks().game.add(*clip_);
+      effects_.clocks().game.add(*clip_);
     } else if (thing == ItemType::prize) {
       centerPivot();
-      run_.tween(kit_.clocks().game, shared_from_this(), 3.9)->to(Property::rotation, 360);
+      run_.tween(effects_.clocks().game, shared_from_this(), 3.9)->to(Property::rotation, 360);
     }
   } else if (const auto* pool = flightOf(poolFlights, thing)) {
     sink(false, thing == ItemType::poolJar, SoundEvent::FX_POWER_UP_FLY, [this, pool] { pool->pay(*this); });
@@ -178,7 +178,7 @@ void GameObjectAnimator::flyToCounter(const CounterFlight& flight, Point end) {
          [this, &flight] {
            const Point burst = &flight == &timeGlassFlight ? Point{x + width() / 2 + 5, y + height() / 2}
                                                            : parent()->fromStage(flight.burst);
-           StarBurst::add(kit_, *parent(), burst, StarBurst::StarBurstParticle, flight.star);
+           StarBurst::add(effects_, *parent(), burst, StarBurst::StarBurstParticle, flight.star);
            bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
            flight.pay(*this);
            dispose();
@@ -186,7 +186,7 @@ void GameObjectAnimator::flyToCounter(const CounterFlight& flight, Point end) {
   Easing easing = Ease::linear;
   for (const auto& size : flight.sizes) {
     if (size.scale > 0)
-      run_.tween(kit_.clocks().game, shared_from_this(), size.end - size.begin, easing)
+      run_.tween(effects_.clocks().game, shared_from_this(), size.end - size.begin, easing)
           ->delay(size.begin)
           .scaleTo(size.scale);
     easing = Ease::cubicOut;
@@ -211,7 +211,7 @@ void GameObjectAnimator::sink(bool holdsLevel, bool turns, const char* sound, st
            bubble(GameEvent::ANIMATE_SURGE_POOL_GRID_SPLASH);
            dispose();
          });
-  AnimationClock& clock = kit_.clocks().path;
+  AnimationClock& clock = effects_.clocks().path;
   if (turns) run_.tween(clock, clip_, seconds, Ease::quadIn)->to(Property::rotation, 75);
   run_.tween(clock, clip_, 0.5, Ease::quadInOut)->delay(seconds - 0.5).scaleTo(0.25).fadeTo(0.2);
 }
@@ -229,7 +229,7 @@ void GameObjectAnimator::revealFliesToHud(Point finish, double rotation, double 
            bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TALISMAN_LAND);
            landed();
          });
-  AnimationClock& clock = kit_.clocks().path;
+  AnimationClock& clock = effects_.clocks().path;
   run_.tween(clock, clip_, half, Ease::quadInOut)->to(Property::rotation, -15);
   run_.tween(clock, clip_, half, Ease::quadInOut)
       ->delay(half)

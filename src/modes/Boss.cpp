@@ -29,7 +29,7 @@ using BoardRules::Place;
 
 void BossModeController::wire(Wiring& wiring) {
   using Self = BossModeController;
-  wiring.inject(hits_);
+  wiring.inject(cellHit_);
   wiring.inject(effects_);
   wiring.inject(matches_);
   wiring.inject(model_);
@@ -131,7 +131,7 @@ void BossModeController::strikeBoard() {
   if (targets.empty()) return;
   const Place target = targets[random_->below(static_cast<int>(targets.size()))];
   for (const Place& cell : spoil.cells)
-    hits_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss);
+    cellHit_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss);
   if (GameBoardView* board = effects_->board()) {
     const auto magic = make<RedWarlockAttack>(*kit_, nextAttack_);
     magic->moveTo(target.column * GameBoardModel::spacing + spoil.effect.x,

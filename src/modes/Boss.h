@@ -38,7 +38,7 @@ class BossModeController : public Bean, public ModeRules {
   void runLeft() override;
 
  private:
-  CellHit* hits_ = nullptr;
+  CellHit* cellHit_ = nullptr;
   EffectKit* effects_ = nullptr;
   FindAndRemoveMatchesController* matches_ = nullptr;
   GameBoardModel* model_ = nullptr;

@@ -17,9 +17,9 @@
 #include "words/StatsEvent.h"
 
 void OverlayModeController::wire(Wiring& wiring) {
-  wiring.inject(kit_);
+  wiring.inject(effects_);
+  wiring.inject(controller_);
   wiring.inject(board_);
-  wiring.inject(mediator_);
   wiring.inject(playMode_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &OverlayModeController::reset);
   wiring.on(GameModeEvent::SET_OVERLAY_MODE_GOAL, this, &OverlayModeController::setGoal);
@@ -61,7 +61,7 @@ void OverlayModeController::gildLine(const BoardLineVO& line, int from) {
 
 void OverlayModeController::gild(BoardRules::Place cell, double delay) {
   bool& gilded = overlayGrid[cell.column][cell.row];
-  if (gilded || !board_->greenTiles[cell.column][cell.row]) return;
+  if (gilded || !controller_->greenTiles[cell.column][cell.row]) return;
   gilded = true;
   layGold(cell, delay);
   ++currentCount;
@@ -73,11 +73,11 @@ void OverlayModeController::gild(BoardRules::Place cell, double delay) {
 void OverlayModeController::layGold(BoardRules::Place cell, double delay) {
   constexpr double grown = 0.5, settles = 0.25;
   const double size = Constants::isPhone() ? 1.09 : 1, pitch = GameBoardModel::spacing;
-  const auto tile = kit_->picture("GB_Tiles/GoldGilded_0000");
+  const auto tile = effects_->picture("GB_Tiles/GoldGilded_0000");
   tile->setScale(0);
-  EffectKit::put(tile, *mediator_->view->greenContainer,
+  EffectKit::put(tile, *board_->view->greenContainer,
                  {(cell.column + 0.5) * pitch, (cell.row + 0.5) * pitch});
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   tween(clock, tile, grown - delay)->delay(delay).scaleTo(1.2 * size).onStart([tile = tile.get()] {
     tile->bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GOLD_GILD);
   });
@@ -85,9 +85,9 @@ void OverlayModeController::layGold(BoardRules::Place cell, double delay) {
     tile->bubble(StatsEvent::GILD_TILE_METALLURGIST);
   });
 
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
-  auto glint = kit_->light("Twinkle");
+  auto glint = effects_->light("Twinkle");
   glint->tint = Color::of(0xfff0b0);
   glint->setScale(0);
   EffectKit::put(glint, *board->efxContainer, {tile->x + 0.4 * pitch, tile->y - 0.4 * pitch});

@@ -27,9 +27,9 @@ class OverlayModeController : public Bean, public ModeRules {
   void cellHit(BoardRules::Place cell) override { gild(cell); }
 
  private:
-  EffectKit* kit_ = nullptr;
-  GameBoardController* board_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  EffectKit* effects_ = nullptr;
+  GameBoardController* controller_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 
   void reset();

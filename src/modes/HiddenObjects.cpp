@@ -40,7 +40,7 @@ void RevealObjectController::wire(Wiring& wiring) {
   using Self = RevealObjectController;
   wiring.inject(effects_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(state_);
   wiring.inject(kit_);
   wiring.inject(run_);
@@ -68,7 +68,7 @@ void RevealObjectController::reset() {
 }
 
 void RevealObjectController::placeObjects() {
-  const GameBoardView& board = *mediator_->view;
+  const GameBoardView& board = *board_->view;
   for (const auto& element : playMode_->playModeVO.currentLevelData.node().children("reveal")) {
     const std::string name = element.attribute("name").value();
     const RevealObject* object = RevealObjectsModel::find(name);
@@ -105,7 +105,7 @@ bool RevealObjectController::isCovered(const RevealItem& item) const {
 }
 
 void RevealObjectController::takeOff(RevealItem& item) {
-  const GameBoardView& board = *mediator_->view;
+  const GameBoardView& board = *board_->view;
   auto flight = make<GameObjectAnimator>(*effects_, *run_, kit_->clip(item.object.texture));
   flight->moveTo(item.x + board.centeringContainer->x, item.y + board.centeringContainer->y);
   board.talismanAnimationContainer->addChild(flight);
@@ -119,9 +119,9 @@ void RevealObjectController::takeOff(RevealItem& item) {
 }
 
 void RevealObjectController::land(GameObjectAnimator& object) {
-  mediator_->view->talismanOutlineGlowContainer->addChild(object.shared_from_this());
+  board_->view->talismanOutlineGlowContainer->addChild(object.shared_from_this());
   const Rectangle place = object.boundsIn(object.parent());
-  StarBurst::add(*effects_, *mediator_->view->talismanAnimationContainer,
+  StarBurst::add(*effects_, *board_->view->talismanAnimationContainer,
                  {place.x + place.width / 2, place.y + place.height / 2}, StarBurst::StarBurstParticle,
                  StarBurst::BLUE);
   ++revealObjectCurrentCount;

@@ -59,7 +59,7 @@ class RevealObjectController : public Bean {
  private:
   EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameStateController* state_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;

@@ -41,7 +41,7 @@ void AssembleItemController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(effects_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(player_);
   wiring.inject(pulses_);
@@ -96,11 +96,11 @@ Point AssembleItemController::place() const {
 }
 
 void AssembleItemController::showOutline() {
-  if (playMode_->mode().state != PlayModeState::ASSEMBLE || !mediator_->view || !panel_->view) return;
+  if (playMode_->mode().state != PlayModeState::ASSEMBLE || !board_->view || !panel_->view) return;
   auto outline = kit_->clip(pictures("TLSMN_O_"));
   outline->moveTo(place().x, place().y);
   outline->centerPivot();
-  mediator_->view->talismanOutlineContainer->addChild(std::move(outline));
+  board_->view->talismanOutlineContainer->addChild(std::move(outline));
 }
 
 void AssembleItemController::placeParts() {
@@ -118,7 +118,7 @@ void AssembleItemController::placeParts() {
 }
 
 void AssembleItemController::removeFromExits() {
-  const GameBoardView& board = *mediator_->view;
+  const GameBoardView& board = *board_->view;
   for (const auto& item : itemsAtExits(*model_, *controller_)) {
     if (item->kind != GameItem::Kind::talisman) continue;
     auto flight = make<GameObjectAnimator>(*effects_, *run_, static_cast<Talisman&>(*item).takeClip());
@@ -135,7 +135,7 @@ void AssembleItemController::removeFromExits() {
 }
 
 void AssembleItemController::land(GameObjectAnimator& part) {
-  mediator_->view->talismanOutlineGlowContainer->addChild(part.shared_from_this());
+  board_->view->talismanOutlineGlowContainer->addChild(part.shared_from_this());
   if (++assembleItemCurrentCount < itemGoal) return;
   form();
   send(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, talisman());
@@ -150,7 +150,7 @@ void AssembleItemController::form() {
   whole->moveTo(place().x, place().y);
   whole->centerPivot();
   whole->opacity = 0;
-  mediator_->view->talismanOutlineGlowContainer->addChild(whole);
+  board_->view->talismanOutlineGlowContainer->addChild(whole);
   run_->tween(clocks_->game, whole, forming)->fadeTo(1).onComplete([this] { complete(); });
   shine(*whole);
 }
@@ -159,7 +159,7 @@ void AssembleItemController::form() {
 void AssembleItemController::shine(DisplayObject& whole) {
   AnimationClock& clock = clocks_->game;
   constexpr double turn = 0.4;
-  for (DisplayObject* node : {&whole, &mediator_->view->talismanOutlineContainer->child(0)})
+  for (DisplayObject* node : {&whole, &board_->view->talismanOutlineContainer->child(0)})
     for (const bool isBack : {true, false})
       tween(clock, *node, turn, Ease::quadInOut)
           ->delay(forming + (isBack ? 0 : turn))
@@ -169,19 +169,19 @@ void AssembleItemController::shine(DisplayObject& whole) {
   light->moveTo(place().x, place().y);
   light->blend = Blend::additive;
   light->opacity = 0;
-  mediator_->view->talismanOutlineGlowContainer->addChild(light);
+  board_->view->talismanOutlineGlowContainer->addChild(light);
   tween(clock, light, forming)->fadeTo(1);
   EffectKit::endWith(tween(clock, light, turn / 2)->delay(forming).fadeTo(0));
   auto halo = effects_->light("VFX/GemburstHalo_0000");
   halo->setScale(0.2);
-  EffectKit::put(halo, *mediator_->view->talismanOutlineContainer, {whole.x, whole.y});
+  EffectKit::put(halo, *board_->view->talismanOutlineContainer, {whole.x, whole.y});
   tween(clock, halo, forming)->scaleTo(1.3);
   EffectKit::endWith(tween(clock, halo, 2 * turn)->delay(forming).fadeTo(0));
 }
 
 void AssembleItemController::complete() {
   for (const auto& part : std::exchange(talismanArray_, {})) part->dispose();
-  StarBurst::add(*effects_, *mediator_->view->talismanAnimationContainer, {place().x + 118, place().y + 115},
+  StarBurst::add(*effects_, *board_->view->talismanAnimationContainer, {place().x + 118, place().y + 115},
                  StarBurst::GoldEarnedParticleBurst, StarBurst::YELLOW);
   send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
   state_->stuffHappening();

@@ -37,7 +37,7 @@ class AssembleItemController : public Bean {
   Clocks* clocks_ = nullptr;
   EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
   GameObjectPulseController* pulses_ = nullptr;

@@ -21,7 +21,7 @@ void ComposeItemSeriesMediator::wire(Wiring& wiring) {
   wiring.inject(matches_);
   wiring.inject(model_);
   wiring.inject(state_);
-  wiring.inject(flights_);
+  wiring.inject(flight_);
   wiring.inject(playMode_);
   wiring.inject(random_);
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -78,9 +78,9 @@ void ComposeItemSeriesMediator::complete() {
 
 void ComposeItemSeriesMediator::flyOff(const std::string&, const GameItemList& three) {
   matches_->awaitAnimation();
-  flights_->start(three, {.path = PieceFlight::hopTo({146, 304}), .holdsLevelEnd = true, .landed = [this] {
-                            if (const auto shown = shown_.lock()) shown->incrementCount();
-                          }});
+  flight_->start(three, {.path = PieceFlight::hopTo({146, 304}), .holdsLevelEnd = true, .landed = [this] {
+                           if (const auto shown = shown_.lock()) shown->incrementCount();
+                         }});
   // The run counts as it takes off: no further one does until the next wish.
   if (++wish.count < wish.goal) return;
   wish = {};
@@ -91,22 +91,24 @@ void ComposeItemSeriesMediator::flyOff(const std::string&, const GameItemList& t
 }
 
 ComposeSeriesStar::ComposeSeriesStar(const EffectKit& kit, double scale)
-    : Image(kit.assets().picture("VFX_DuskmereStar/0000")), kit_(kit), startingScale_(scale) {
+    : Image(kit.assets().picture("VFX_DuskmereStar/0000")), effects_(kit), startingScale_(scale) {
   blend = Blend::additive;
   setPivot(width() / 2, height() / 2);
   setScale(scale);
 }
 
 void ComposeSeriesStar::kickOffAnimation() {
-  shrink(0.2 * (1 + kit_.random.below(5)));
+  shrink(0.2 * (1 + effects_.random.below(5)));
 }
 
 void ComposeSeriesStar::shrink(double delay) {
-  tween(kit_.clocks().game, *this, 1)->delay(delay).scaleTo(0.2).fadeTo(0.2).onComplete([this] { grow(); });
+  tween(effects_.clocks().game, *this, 1)->delay(delay).scaleTo(0.2).fadeTo(0.2).onComplete([this] {
+    grow();
+  });
 }
 
 void ComposeSeriesStar::grow() {
-  tween(kit_.clocks().game, *this, 0.5)
+  tween(effects_.clocks().game, *this, 0.5)
       ->delay(startingPulseDelay)
       .scaleTo(startingScale_)
       .fadeTo(1)
@@ -115,8 +117,8 @@ void ComposeSeriesStar::grow() {
 
 void ComposeSeriesStar::pulseBigFadeAndShrink() {
   stopTweens();
-  tween(kit_.clocks().game, *this, 1)->delay(1).scaleTo(startingScale_ + 0.5).fadeTo(1);
-  EffectKit::endWith(tween(kit_.clocks().game, *this, 0.5)->delay(2.25).scaleTo(0).fadeTo(0));
+  tween(effects_.clocks().game, *this, 1)->delay(1).scaleTo(startingScale_ + 0.5).fadeTo(1);
+  EffectKit::endWith(tween(effects_.clocks().game, *this, 0.5)->delay(2.25).scaleTo(0).fadeTo(0));
 }
 
 void ComposeItemSeriesView::wire(Wiring& wiring) {

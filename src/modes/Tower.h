@@ -35,7 +35,7 @@ class ComposeItemSeriesMediator : public Bean, public RunsOfThree {
   EffectKit* effects_ = nullptr;
   FindAndRemoveMatchesController* matches_ = nullptr;
   GameStateController* state_ = nullptr;
-  PieceFlight* flights_ = nullptr;
+  PieceFlight* flight_ = nullptr;
   PlayModeController* playMode_ = nullptr;
   Random* random_ = nullptr;
   ComposeItemSeriesView* view_ = nullptr;
@@ -63,7 +63,7 @@ class ComposeSeriesStar : public Image {
   double startingPulseDelay = 1.5;
 
  private:
-  const EffectKit& kit_;
+  const EffectKit& effects_;
   const double startingScale_;
 
   void shrink(double delay);

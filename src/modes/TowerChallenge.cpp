@@ -30,7 +30,7 @@ std::string frameOf(const std::string& piece) {
 
 ComposeSeriesRenderer::ComposeSeriesRenderer(const EffectKit& kit, const std::string& piece, int goal,
                                              std::function<void()> fallen)
-    : kit_(kit), fallen_(std::move(fallen)) {
+    : effects_(kit), fallen_(std::move(fallen)) {
   touchable = false;
   AnimationClock& clock = kit.clocks().game;
   const std::string frame = frameOf(piece);
@@ -52,7 +52,7 @@ ComposeSeriesRenderer::ComposeSeriesRenderer(const EffectKit& kit, const std::st
 }
 
 Image& ComposeSeriesRenderer::show(const std::string& picture, Point place, bool isLight) {
-  auto& image = add<Image>(kit_.assets().picture(picture));
+  auto& image = add<Image>(effects_.assets().picture(picture));
   image.moveTo(place.x, place.y);
   image.opacity = 0;
   if (isLight) image.blend = Blend::additive;
@@ -61,7 +61,7 @@ Image& ComposeSeriesRenderer::show(const std::string& picture, Point place, bool
 
 void ComposeSeriesRenderer::incrementCount() {
   if (lit_ == stones_.size()) return;
-  AnimationClock& clock = kit_.clocks().game;
+  AnimationClock& clock = effects_.clocks().game;
   const Stone& stone = stones_[lit_++];
   const double share = 1.0 * lit_ / stones_.size();
   tween(clock, *stone.awake, 0.3)->fadeTo(1);
@@ -76,7 +76,7 @@ void ComposeSeriesRenderer::incrementCount() {
 }
 
 void ComposeSeriesRenderer::form() {
-  AnimationClock& clock = kit_.clocks().game;
+  AnimationClock& clock = effects_.clocks().game;
   for (const Stone& stone : stones_)
     for (Image* image : {stone.awake, stone.light})
       tween(clock, *image, 0.5, Ease::cubicOut)->moveTo(100, 100);
@@ -91,7 +91,7 @@ void ComposeSeriesRenderer::form() {
 void ComposeSeriesRenderer::drop() {
   for (const Stone& stone : stones_)
     for (Image* image : {stone.asleep, stone.awake, stone.light}) image->visible = false;
-  auto fall = tween(kit_.clocks().game, *large_[0], 0.5, Ease::cubicIn);
+  auto fall = tween(effects_.clocks().game, *large_[0], 0.5, Ease::cubicIn);
   fall->to(Property::y, 390).to(Property::rotation, 180).scaleTo(0.75).onComplete([this] {
     fallen_();
     dispose();

@@ -26,7 +26,7 @@ class ComposeSeriesRenderer : public DisplayContainer {
   struct Stone {
     Image *asleep, *awake, *light;
   };
-  const EffectKit& kit_;
+  const EffectKit& effects_;
   const std::function<void()> fallen_;
   std::vector<Stone> stones_;
   std::size_t lit_ = 0;

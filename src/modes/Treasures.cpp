@@ -22,7 +22,7 @@
 void CollectItemController::wire(Wiring& wiring) {
   using Self = CollectItemController;
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(effects_);
@@ -113,7 +113,7 @@ void CollectItemController::removeFromExits() {
     const auto& treasure = static_cast<const CollectItem&>(*item).treasure;
     auto flight = make<GameObjectAnimator>(*effects_, *run_, kit_->clip(treasure.texture));
     flight->moveTo(item->x, item->y);
-    mediator_->view->gemAnimationContainer->addChild(flight);
+    board_->view->gemAnimationContainer->addChild(flight);
     flight->collectItemFliesToSurgePool(treasure.clip);
     item->dispose();
   }

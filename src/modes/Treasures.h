@@ -40,7 +40,7 @@ class CollectItemController : public Bean, public ModeRules {
 
  private:
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
   EffectKit* effects_ = nullptr;

@@ -22,7 +22,7 @@ void ComposeItemController::wire(Wiring& wiring) {
   wiring.inject(matches_);
   wiring.inject(model_);
   wiring.inject(state_);
-  wiring.inject(flights_);
+  wiring.inject(flight_);
   wiring.inject(playMode_);
   wiring.view(this, &ComposeItemController::viewAdded, &ComposeItemController::viewRemoved);
   wiring.on(GameModeEvent::SET_PLAY_MODE, [this](const PlayModeVO& mode) {
@@ -54,23 +54,23 @@ void ComposeItemController::flyOff(const std::string& piece, const GameItemList&
   const std::size_t slot = slotOf(piece);
   const Point neck = view_->vial(slot).toStage({0, 0});
   matches_->awaitAnimation();
-  flights_->start(three,
-                  {.path =
-                       [neck](const GameItem& piece) {
-                         const Point end = piece.parent()->fromStage(neck);
-                         const double aside = end.x - piece.x;
-                         return Path::through(
-                             {{piece.x + aside / 3, piece.y + 75}, {piece.x + aside / 2, end.y - 75}, end});
-                       },
-                   .easing = Ease::cubicInOut,
-                   .sound = SoundEvent::FX_VIAL_GEM,
-                   .holdsLevelEnd = true,
-                   .firstLanded =
-                       [this, slot] {
-                         if (!view_) return;
-                         view_->vial(slot).incrementCount();
-                         send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_VIAL_BUBBLE);
-                       }});
+  flight_->start(
+      three,
+      {.path =
+           [neck](const GameItem& gem) {
+             const Point end = gem.parent()->fromStage(neck);
+             const double aside = end.x - gem.x;
+             return Path::through({{gem.x + aside / 3, gem.y + 75}, {gem.x + aside / 2, end.y - 75}, end});
+           },
+       .easing = Ease::cubicInOut,
+       .sound = SoundEvent::FX_VIAL_GEM,
+       .holdsLevelEnd = true,
+       .firstLanded =
+           [this, slot] {
+             if (!view_) return;
+             view_->vial(slot).incrementCount();
+             send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_VIAL_BUBBLE);
+           }});
   // The run counts as it takes off: the next one of the same move may find its vial full.
   ++goalList[slot].count;
   if (std::any_of(goalList.begin(), goalList.end(), [](const auto& goal) { return goal.count < goal.goal; }))

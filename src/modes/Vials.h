@@ -31,7 +31,7 @@ class ComposeItemController : public Bean, public RunsOfThree {
  private:
   FindAndRemoveMatchesController* matches_ = nullptr;
   GameStateController* state_ = nullptr;
-  PieceFlight* flights_ = nullptr;
+  PieceFlight* flight_ = nullptr;
   PlayModeController* playMode_ = nullptr;
   ComposeItemView* view_ = nullptr;
 

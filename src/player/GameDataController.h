@@ -97,5 +97,5 @@ class GameDataController : public Bean {
   void countPowerup(const CountByType& use);
   void awardBadge(size_t index);
 
-  RankController* rankController_ = nullptr;
+  RankController* ranks_ = nullptr;
 };

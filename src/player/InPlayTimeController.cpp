@@ -8,9 +8,8 @@
 void InPlayTimeController::wire(Wiring& wiring) {
   Clocks* clocks = nullptr;
   wiring.inject(clocks);
-  wiring.inject(gameDataController_);
-  timer_.emplace(clocks->timers, 1000,
-                 [this] { saturatingAdd(gameDataController_->playerData->totalTimeInPlay, 1); });
+  wiring.inject(player_);
+  timer_.emplace(clocks->timers, 1000, [this] { saturatingAdd(player_->playerData->totalTimeInPlay, 1); });
 
   wiring.on(GameEvent::LEVEL_START_UP, this, &InPlayTimeController::start);
   wiring.on(GameEvent::LEVEL_RESTART, this, &InPlayTimeController::start);

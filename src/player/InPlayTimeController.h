@@ -15,6 +15,6 @@ class InPlayTimeController : public Bean {
   void start();
   void stop();
 
-  GameDataController* gameDataController_ = nullptr;
+  GameDataController* player_ = nullptr;
   std::optional<Timer> timer_;
 };

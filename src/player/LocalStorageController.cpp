@@ -66,7 +66,7 @@ LocalStorageController::~LocalStorageController() = default;
 void LocalStorageController::wire(Wiring& wiring) {
   using Self = LocalStorageController;
   wiring.inject(clocks_);
-  wiring.inject(gameDataController_);
+  wiring.inject(player_);
   wiring.inject(preferences_);
   wiring.inject(folder_);
   wiring.inject(random_);
@@ -186,7 +186,7 @@ void LocalStorageController::createNewProfileEntity(const std::string& name) {
   do profile->id = SaveScrambler::generateRandomKey(ID_LENGTH, [this] { return random_->next(); });
   while (std::ranges::count(taken, profile->id) || std::ranges::count(playersList_, profile->id));
   profile->name = name;
-  profile->playerData = gameDataController_->createNewPlayerDataVO();
+  profile->playerData = player_->createNewPlayerDataVO();
   profile->playerData->id = profile->id;
 
   playersList_.push_back(profile->id);

@@ -80,7 +80,7 @@ class LocalStorageController : public Bean {
   void convertPlainFiles();
 
   Clocks* clocks_ = nullptr;
-  GameDataController* gameDataController_ = nullptr;
+  GameDataController* player_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   PrivateFolder* folder_ = nullptr;
   Random* random_ = nullptr;

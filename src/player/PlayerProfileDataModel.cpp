@@ -5,16 +5,16 @@
 #include "scoring/RankController.h"
 
 void PlayerProfileDataModel::wire(Wiring& wiring) {
-  wiring.inject(gameDataController_);
-  wiring.inject(storageController_);
-  wiring.inject(rankController_);
+  wiring.inject(player_);
+  wiring.inject(storage_);
+  wiring.inject(ranks_);
 }
 
 FriendDataObject PlayerProfileDataModel::profileDataObject() {
-  const auto& profile = storageController_->currentProfileEntity();
+  const auto& profile = storage_->currentProfileEntity();
   name = profile ? profile->name : "Apprentice";
 
-  PlayerDataVO& record = *gameDataController_->playerData;
+  PlayerDataVO& record = *player_->playerData;
   if (record.profilePictureIconName.empty())
     record.profilePictureIconName = GameDataController::FIRST_PROFILE_PICTURE;
 
@@ -24,7 +24,7 @@ FriendDataObject PlayerProfileDataModel::profileDataObject() {
   card.name = name;
   card.highestLevel = record.playerHighestLevel;
   card.highestScore = record.playerScore;
-  card.rank = rankController_->getRankLabelBasedOnScore(record.playerScore);
+  card.rank = ranks_->getRankLabelBasedOnScore(record.playerScore);
   card.isFriendProfile = false;
   return card;
 }

@@ -23,7 +23,7 @@ class PlayerProfileDataModel : public Bean {
   static bool isPlaceholder(const std::string& name);
 
  private:
-  GameDataController* gameDataController_ = nullptr;
-  LocalStorageController* storageController_ = nullptr;
-  RankController* rankController_ = nullptr;
+  GameDataController* player_ = nullptr;
+  LocalStorageController* storage_ = nullptr;
+  RankController* ranks_ = nullptr;
 };

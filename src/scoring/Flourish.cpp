@@ -14,7 +14,7 @@ void ShowFlourishCommand::wire(Wiring& wiring) {
 }
 
 void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
-  if (!kit_->watched) return;
+  if (!effects_->watched) return;
   const double pitch = GameBoardModel::spacing;
   const int colour = request.type - ItemType::firstColour;
   const GameItem* item = model_->item(request.col, request.row);
@@ -23,7 +23,7 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
     const int runLength = request.imageName == "FlourishPlus15"   ? 5
                           : request.imageName == "FlourishPlus10" ? 4
                                                                   : 3;
-    shatter(*kit_, *particles_, *request.viewTarget,
+    shatter(*effects_, *particles_, *request.viewTarget,
             {(request.col + 0.5) * pitch, (request.row + 0.5) * pitch},
             {request.type, model_->pieceFamily()[colour], runLength});
   }
@@ -34,15 +34,15 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   const bool isPoints = request.imageName == "FlourishPlus5" || request.imageName == "FlourishPlus10" ||
                         request.imageName == "FlourishPlus15";
   if (const char* code = colourCode(request.type); code && isPoints)
-    flourish->add<Image>(kit_->assets().picture(name + "_" + code + "_0000"));
-  flourish->add<Image>(kit_->assets().picture(name + "_0000"));
+    flourish->add<Image>(effects_->assets().picture(name + "_" + code + "_0000"));
+  flourish->add<Image>(effects_->assets().picture(name + "_0000"));
 
   EffectKit::put(flourish, *request.viewTarget, {request.col * pitch, request.row * pitch});
   flourish->centerPivot();
   flourish->setScale(0.25);
   flourish->opacity = 0;
 
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   const double top = flourish->y;
   tween(clock, flourish, 0.25)->scaleTo(1.25).fadeTo(1);
   tween(clock, flourish, 0.25)->delay(0.25).scaleTo(1);

@@ -18,9 +18,9 @@ Point middleIn(const DisplayObject& layer, const GameBoardView& board, Point cor
 }  // namespace
 
 void MegaTextDataController::wire(Wiring& wiring) {
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(player_);
-  wiring.inject(specials_);
+  wiring.inject(count_);
   wiring.on(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, this, &MegaTextDataController::animateMegaNumberText);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &MegaTextDataController::resetVariables);
 }
@@ -30,14 +30,14 @@ void MegaTextDataController::resetVariables() {
 }
 
 std::string_view MegaTextDataController::textOf(Special gem) const {
-  return MegaText::nameOf(gem, specials_->breakers);
+  return MegaText::nameOf(gem, count_->breakers);
 }
 
 void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) {
   const MegaText* text = MegaText::find(request.type);
   if (!text) return;
-  const int points = text->points(MegaPoints(*player_->playerData, *specials_));
-  if (text->by) specials_->breakers.clear(*text->by, text->gem);
+  const int points = text->points(MegaPoints(*player_->playerData, *count_));
+  if (text->by) count_->breakers.clear(*text->by, text->gem);
   if (request.type == "stream" || request.type == "wave") {
     dynamicUpdatePointValue = points;
     showRunningNumber(request.type);
@@ -50,15 +50,15 @@ void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) 
 
 // Grows, swells once more and shrinks away.
 void MegaTextDataController::showNumber(Point location, int points, const MegaLook& look) {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
   DisplayContainer& layer = *board->funFontTextContainer;
-  auto number = kit_->number(look.digits, std::to_string(points));
+  auto number = effects_->number(look.digits, std::to_string(points));
   number->centerPivot();
   number->setScale(0);
   number->opacity = 0;
   EffectKit::put(number, layer, middleIn(layer, *board, location));
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   tween(clock, number, 0.33)->fadeTo(1).scaleTo(look.firstSize);
   tween(clock, number, 0.33)->delay(0.33).scaleTo(look.secondSize);
   EffectKit::endWith(tween(clock, number, 0.33)->delay(0.66).fadeTo(0).scaleTo(0));
@@ -66,13 +66,13 @@ void MegaTextDataController::showNumber(Point location, int points, const MegaLo
 
 // Travels across the board with the water and keeps counting.
 void MegaTextDataController::showRunningNumber(const std::string& type) {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
-  auto number = kit_->number("MegaPointsWater", std::to_string(dynamicUpdatePointValue));
+  auto number = effects_->number("MegaPointsWater", std::to_string(dynamicUpdatePointValue));
   number->centerPivot();
   number->setScale(0.65);
   number->opacity = 0;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   const auto count = [this, &shown = *number] { follow(shown); };
   if (type == "stream") {
     EffectKit::put(number, *board->funFontTextAnimationContainer, {-129, 280});
@@ -94,7 +94,7 @@ void MegaTextDataController::follow(DigitText& number) const {
 }
 
 void MegaTextDataController::showBurst(Point location, const MegaLook& look) {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board || look.burstScale == 0) return;
   send(GameEvent::ANIMATE_BURST,
        {look.burst, look.burstScale, middleIn(*board->funFontBurstContainer, *board, location)});

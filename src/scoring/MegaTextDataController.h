@@ -27,9 +27,9 @@ class MegaTextDataController : public Bean {
   void resetVariables();
 
  private:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameDataController* player_ = nullptr;
-  SpecialPieceAnimationCountController* specials_ = nullptr;
+  SpecialPieceAnimationCountController* count_ = nullptr;
 
   void animateMegaNumberText(const MegaNumberVO& request);
   void showNumber(Point location, int points, const struct MegaLook& look);

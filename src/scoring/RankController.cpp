@@ -37,7 +37,7 @@ std::string ordinal(int number) {
 }  // namespace
 
 void RankController::wire(Wiring& wiring) {
-  wiring.inject(gameDataController_);
+  wiring.inject(player_);
 }
 
 Rank RankController::getCurrentRank(int score) const {
@@ -51,7 +51,7 @@ Rank RankController::getCurrentRank(int score) const {
 }
 
 std::pair<Rank, bool> RankController::checkForNewRank(const Rank& rank, int score) {
-  int& highest = gameDataController_->playerData->playerHighestRank;
+  int& highest = player_->playerData->playerHighestRank;
   if (levelOf(score) <= highest) return {rank, false};
   const Rank reached = getCurrentRank(score);
   highest = reached.lvl;

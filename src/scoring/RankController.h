@@ -22,5 +22,5 @@ class RankController : public Bean {
   std::pair<int, int> getRankProgresMinMaxValues(int score) const;
 
  private:
-  GameDataController* gameDataController_ = nullptr;
+  GameDataController* player_ = nullptr;
 };

@@ -13,15 +13,15 @@ void ShowBurstMultiplierCommand::wire(Wiring& wiring) {
 }
 
 void ShowBurstMultiplierCommand::execute(const ShowBurstMultiplierVO& request) {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
   DisplayContainer& layer = *board->gemMultiplierContainer;
   const GameItem& piece = *request.matchedPiece;
   if (const char* colour = colourCode(piece.type); colour && preferences_->visualFxOn)
-    StarBurst::add(*kit_, layer, {piece.x, piece.y}, StarBurst::ParticleBurstMultiplier,
+    StarBurst::add(*effects_, layer, {piece.x, piece.y}, StarBurst::ParticleBurstMultiplier,
                    {"Flourish/StarFill_0000", std::string("Flourish/StarStroke") + colour + "_0000"});
 
-  auto text = kit_->number("TM_", "x" + std::to_string(request.i));
+  auto text = effects_->number("TM_", "x" + std::to_string(request.i));
   text->setPivot(text->width() / 2, text->height() / 2);
   text->setScale(0.1);
   // Over the head of its run, so that the points of the pieces can be read below it.
@@ -29,7 +29,7 @@ void ShowBurstMultiplierCommand::execute(const ShowBurstMultiplierVO& request) {
   EffectKit::put(text, layer, {request.head.x, request.head.y - above});
 
   // Not on the board's clock: it finishes when play is paused.
-  AnimationClock& clock = kit_->clocks().global;
+  AnimationClock& clock = effects_->clocks().global;
   const double top = text->y;
   tween(clock, text, 0.33)->scaleTo(1.25);
   tween(clock, text, 0.166)->delay(0.33).scaleTo(1);

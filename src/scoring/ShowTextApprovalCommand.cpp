@@ -47,11 +47,11 @@ void ShowTextApprovalCommand::wire(Wiring& wiring) {
 }
 
 void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
-  if (!kit_->watched || !model_->textApproval.expired()) return;
-  const Praise& praise = praiseFor(request.streakCount, kit_->random);
+  if (!effects_->watched || !model_->textApproval.expired()) return;
+  const Praise& praise = praiseFor(request.streakCount, effects_->random);
   send(SoundEvent::PLAY_VO_QUE, praise.voice);
 
-  auto word = kit_->picture(praise.picture);
+  auto word = effects_->picture(praise.picture);
   model_->textApproval = word;
   // Over the piece, but never cut off by the edge of the screen, however far it swells.
   DisplayContainer& layer = *request.viewTarget;
@@ -64,7 +64,7 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   word->opacity = 0;
   word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
 
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   if (praise.entrance == Entrance::spin) {
     tween(clock, word, 1)->scaleTo(0.75).fadeTo(1).to(Property::rotation, 720);
   } else {

@@ -45,7 +45,7 @@ std::string countedTo(const std::string& whole, double share) {
 void TallyMediator::wire(Wiring& wiring) {
   using Self = TallyMediator;
   wiring.inject(clocks_);
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(levelMode_);
   wiring.inject(timer_);
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -138,10 +138,10 @@ void TallyMediator::countTimeBonus() {
   shownTimeBonus_ += CalculateLevelScoreCommand::goldPerTimeUnit;
   view_->lbl[TallyView::timeBonus]->setText(dollars(shownTimeBonus_));
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
-  if (GameBoardView* board = kit_->board()) {
-    auto amount = kit_->picture("Flourish/TextTimerGold_0000");
+  if (GameBoardView* board = effects_->board()) {
+    auto amount = effects_->picture("Flourish/TextTimerGold_0000");
     EffectKit::put(amount, *board, {960, timer_->currentCoordinates().y});
-    riseAndFade(*kit_, amount);
+    riseAndFade(*effects_, amount);
   }
 }
 
@@ -164,7 +164,7 @@ void TallyMediator::flyStar(std::size_t index) {
   DisplayContainer& sky = *view_->animationContainer;
   const Point start = source->originIn(sky),
               end = view_->starsArray[std::min<std::size_t>(index, 2)]->originIn(sky);
-  auto star = make<Image>(kit_->assets().picture("MenuAE/TallyStar_0000"));
+  auto star = make<Image>(effects_->assets().picture("MenuAE/TallyStar_0000"));
   const Point half{star->width() / 2, star->height() / 2};  // it turns large about its middle
   const auto middle = [half](double x, double y) { return Point{x + half.x, y + half.y}; };
   star->setPivot(half.x, half.y);
@@ -206,23 +206,23 @@ void TallyMediator::starLanded() {
 
 // A flash, sparks, and the whole panel feels it.
 void TallyMediator::slam(const Image& slot) {
-  if (!kit_->watched) return;
+  if (!effects_->watched) return;
   AnimationClock& clock = clocks_->global;
   const Point middle{slot.x + slot.width() / 2, slot.y + slot.height() / 2};
   for (const char* part : {"VFX/GemburstHalo_0000", "VFX/Gemburst_0000"}) {
-    auto flash = kit_->light(part);
+    auto flash = effects_->light(part);
     flash->setScale(1.1);
     EffectKit::put(flash, *view_->container, middle);
     EffectKit::endWith(tween(clock, flash, 0.35, Ease::quadOut)->scaleTo(0.3).fadeTo(0));
   }
   constexpr int sparks = 14;
   for (int i = 0; i < sparks; ++i) {
-    const double angle = 2 * std::numbers::pi * (i + kit_->random.next()) / sparks;
-    const double far = 60 + 60 * kit_->random.next();
-    auto spark = kit_->light("Twinkle");
+    const double angle = 2 * std::numbers::pi * (i + effects_->random.next()) / sparks;
+    const double far = 60 + 60 * effects_->random.next();
+    auto spark = effects_->light("Twinkle");
     spark->tint = Color::of(0xffd75e);
     EffectKit::put(spark, *view_->container, middle);
-    EffectKit::endWith(tween(clock, spark, 0.45 + 0.25 * kit_->random.next(), Ease::cubicOut)
+    EffectKit::endWith(tween(clock, spark, 0.45 + 0.25 * effects_->random.next(), Ease::cubicOut)
                            ->moveTo(middle.x + far * std::cos(angle), middle.y + far * std::sin(angle))
                            .scaleTo(0)
                            .to(Property::rotation, 120));
@@ -259,7 +259,8 @@ void TallyMediator::showOkay() {
 }
 
 void TallyMediator::celebrate() {
-  StarBurst::add(*kit_, *view_->container, goldMiddle, StarBurst::GoldEarnedParticleBurst, StarBurst::YELLOW);
+  StarBurst::add(*effects_, *view_->container, goldMiddle, StarBurst::GoldEarnedParticleBurst,
+                 StarBurst::YELLOW);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_APPROVAL);
 }
 

@@ -29,7 +29,7 @@ class TallyMediator : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   VerticalTimerMediator* timer_ = nullptr;
   TallyView* view_ = nullptr;  // null while there is none

@@ -28,7 +28,7 @@ void GameBackGroundMediator::wire(Wiring& wiring) {
   wiring.inject(makers_);
   wiring.inject(map_);
   wiring.inject(menuBar_);
-  wiring.inject(loader_);
+  wiring.inject(atlases_);
   wiring.inject(tides_);
   using Self = GameBackGroundMediator;
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -67,10 +67,10 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
   map_->view()->touchable = false;
   whenShut([this] {
     removeMap();
-    loader_->removeDayAndNightTextures();
+    atlases_->removeDayAndNightTextures();
     tides_->turnWhenDue();
-    loader_->enqueDayOrNightTextures();
-    loader_->loadQueue([this] {
+    atlases_->enqueDayOrNightTextures();
+    atlases_->loadQueue([this] {
       send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
       send(ViewStateEvent::OPEN_SHUTTERS);
     });
@@ -79,7 +79,7 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
 
 void GameBackGroundMediator::enqueueMap() {
   tides_->turnWhenDue();
-  loader_->queLevelSelectMapAssets();
+  atlases_->queLevelSelectMapAssets();
 }
 
 void GameBackGroundMediator::removeMap() {
@@ -93,14 +93,14 @@ void GameBackGroundMediator::levelSelectMapToGame() {
   whenShut([this] {
     send(SoundEvent::STOP_LEVEL_SELECT_SONG);
     currentState = ScreenState::GAME;
-    loader_->loadQueue([this] {
+    atlases_->loadQueue([this] {
       send(GameEvent::CREATE_PARTICLES_FOR_LEVEL);
       view_->createNewGbImage(player_->playerData->isNightTime);
       addGameViews();
       openShuttersIn(0.15);
     });
     removeMap();
-    loader_->removeLevelSelectMapAssets();
+    atlases_->removeLevelSelectMapAssets();
   });
 }
 
@@ -135,7 +135,7 @@ void GameBackGroundMediator::clearAllViews(const std::string& destination) {
 
 // The answer has the action machine show what was loaded.
 void GameBackGroundMediator::loadThenAnswer(double secondsToShutters) {
-  loader_->loadQueue([this, secondsToShutters] {
+  atlases_->loadQueue([this, secondsToShutters] {
     send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
     openShuttersIn(secondsToShutters);
   });

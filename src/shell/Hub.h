@@ -63,7 +63,7 @@ class GameBackGroundMediator : public Bean {
   GameViews* makers_ = nullptr;
   LevelSelectMapMediator* map_ = nullptr;
   LevelSelectMenuMediator* menuBar_ = nullptr;
-  TextureAtlasMobileController* loader_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
   TidesOfTime* tides_ = nullptr;
 
   GameBackGroundView* view_ = nullptr;

@@ -71,13 +71,13 @@ void GlimraAssetsInitMobileCommand::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
   wiring.inject(loading_);
-  wiring.inject(loader_);
+  wiring.inject(atlases_);
   wiring.inject(storage_);
   wiring.inject(tides_);
 }
 
 void GlimraAssetsInitMobileCommand::execute() {
-  BootLoading{events(), *assets_, *clocks_, *loading_, *loader_, *storage_, *tides_}.loadTables();
+  BootLoading{events(), *assets_, *clocks_, *loading_, *atlases_, *storage_, *tides_}.loadTables();
 }
 
 void AssetsLoadedResourceSetupCommand::wire(Wiring& wiring) {

@@ -21,7 +21,7 @@ class GlimraAssetsInitMobileCommand : public Command<> {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   LoadingMediator* loading_ = nullptr;
-  TextureAtlasMobileController* loader_ = nullptr;
+  TextureAtlasMobileController* atlases_ = nullptr;
   LocalStorageController* storage_ = nullptr;
   TidesOfTime* tides_ = nullptr;
 };

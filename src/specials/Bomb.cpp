@@ -54,7 +54,7 @@ bool isInBlast(int columns, int rows, int upgrades) {
 }
 
 void Blast::wire(Wiring& wiring) {
-  wiring.inject(hits_);
+  wiring.inject(cellHit_);
   wiring.inject(touches_);
   wiring.inject(board_);
   wiring.inject(model_);
@@ -92,7 +92,7 @@ void Blast::hitCell(Place centre, int columns, int rows, Hitter by, bool inShape
     for (const Jump& hop : hops)
       if (hop.columns == columns && hop.rows == rows) jump(cell, hop.height);
   } else if (inShape || item->lock(Lock::snowflake)) {  // snow goes in the corners, too
-    hits_->hit(cell, by, ItemLights::secondsTo(columns, rows));
+    cellHit_->hit(cell, by, ItemLights::secondsTo(columns, rows));
   } else {
     send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
   }

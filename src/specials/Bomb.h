@@ -26,7 +26,7 @@ class Blast : public Bean {
   void tell(const char* text);
 
  private:
-  CellHit* hits_ = nullptr;
+  CellHit* cellHit_ = nullptr;
   GameBoardClickLocationController* touches_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;

@@ -35,18 +35,18 @@ const Look& lookOf(Special kind) {
 }  // namespace
 
 void GemLights::wire(Wiring& wiring) {
-  wiring.inject(kit_);
-  wiring.inject(board_);
+  wiring.inject(effects_);
+  wiring.inject(controller_);
   wiring.inject(particles_);
 }
 
 void GemLights::flash(DisplayContainer& layer, const std::string& picture, Point place,
                       const Light::Flash& how) const {
-  Light::flash(*kit_, layer, picture, place, how);
+  Light::flash(*effects_, layer, picture, place, how);
 }
 
 bool GemLights::exists(Place cell) const {
-  return BoardRules::isInside(cell) && board_->greenTiles[cell.column][cell.row];
+  return BoardRules::isInside(cell) && controller_->greenTiles[cell.column][cell.row];
 }
 
 int GemLights::reach(Place from, Place way) const {
@@ -58,16 +58,16 @@ int GemLights::reach(Place from, Place way) const {
 
 void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& gem) const {
   constexpr double hit = 0.333;
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *board->efxContainer;
   const std::string light = lookOf(kind).light;
   const Point end = middleOf({gem.col, gem.row});
   for (const auto& piece : pieces) {
     const Point start = middleOf({piece->col, piece->row});
     if (kind == Special::rainbow || (start.x == end.x && start.y == end.y)) continue;
-    auto trail = kit_->picture("VFX_Shot/" + light + "_0000");
+    auto trail = effects_->picture("VFX_Shot/" + light + "_0000");
     trail->setPivot(250, trail->pivotY);  // its head is on the piece
     trail->rotation = angleOf({end.x - start.x, end.y - start.y});
     trail->scaleX = 0.15;
@@ -78,7 +78,7 @@ void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& g
     EffectKit::endWith(tween(clock, trail, 0.1)->delay(hit).to(Property::scaleX, 0));
   }
   if (kind == Special::rainbow) {
-    auto colours = make<Clip>(kit_->assets().pictures("VFX_RainbowForm/"), 30);
+    auto colours = make<Clip>(effects_->assets().pictures("VFX_RainbowForm/"), 30);
     colours->setPivot(colours->width() / 2, colours->height() / 2);
     colours->setScale(1.6);
     colours->moveTo(end.x, end.y);
@@ -90,7 +90,7 @@ void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& g
 }
 
 void GemLights::fireAlong(Special kind, Place gem, const std::vector<BoardLineVO>& lines, double delay) {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
   darkenBoard();
   if (delay == 0) send(BoardLightEvent::KICK, kind == Special::orion ? 3 : 2);  // a chain has one kick
@@ -111,16 +111,16 @@ void GemLights::shoot(Special kind, Place from, Place way, double delay) const {
   constexpr double flies = 0.1, burns = 0.12, fades = 0.2;
   const int cells = reach(from, way);
   if (cells == 0) return;
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   const std::string pictures = std::string("VFX_Shot/") + lookOf(kind).light;
-  auto shot = make<Clip>(kit_->assets().pictures(pictures), 18);
-  shot->setFrame(kit_->random.below(std::max(1, shot->frameCount())));
+  auto shot = make<Clip>(effects_->assets().pictures(pictures), 18);
+  shot->setFrame(effects_->random.below(std::max(1, shot->frameCount())));
   const double whole = (cells + 0.5) * GameBoardModel::spacing / std::max(1.0, shot->width());
   shot->setPivot(0, shot->height() / 2);
   shot->rotation = angleOf({1.0 * way.column, 1.0 * way.row});
   shot->scaleX = kind == Special::starfire ? 0.2 * whole : whole;  // lightning is there at once
   shot->opacity = 0;
-  EffectKit::put(shot, *kit_->board()->efxContainer, middleOf(from));
+  EffectKit::put(shot, *effects_->board()->efxContainer, middleOf(from));
   clock.add(*shot);
   tween(clock, shot, 0.017)->delay(delay).fadeTo(1);
   tween(clock, shot, flies)->delay(delay).to(Property::scaleX, whole);
@@ -131,10 +131,10 @@ void GemLights::shoot(Special kind, Place from, Place way, double delay) const {
 void GemLights::glow(Special kind, Place cell, bool upright, double delay) const {
   constexpr double lasts = 0.85;
   if (!exists(cell)) return;
-  AnimationClock& clock = kit_->clocks().game;
-  DisplayContainer& layer = *kit_->board()->platContainer;  // under the pieces that stay
+  AnimationClock& clock = effects_->clocks().game;
+  DisplayContainer& layer = *effects_->board()->platContainer;  // under the pieces that stay
   const Look& look = lookOf(kind);
-  Light::glow(*kit_, cell, {.colour = look.floor, .delay = delay, .seconds = lasts});
+  Light::glow(*effects_, cell, {.colour = look.floor, .delay = delay, .seconds = lasts});
   const char* family = kind == Special::starfire ? "VFX_Starfire/"
                        : kind == Special::orion  ? upright ? "VFX_Lightning_V/" : "VFX_Lightning_H/"
                                                  : nullptr;
@@ -143,12 +143,12 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
           {.delay = delay + 0.15, .seconds = 0.6, .from = 0.3, .to = 0.12});
     return;
   }
-  auto ember = make<Clip>(kit_->assets().pictures(family), 12);
+  auto ember = make<Clip>(effects_->assets().pictures(family), 12);
   ember->setPivot(ember->width() / 2, ember->height() / 2);
   ember->setScale(kind == Special::starfire ? 0.72 : 1);
   ember->blend = Blend::additive;
   ember->opacity = 0;
-  ember->setFrame(kit_->random.below(std::max(1, ember->frameCount())));
+  ember->setFrame(effects_->random.below(std::max(1, ember->frameCount())));
   EffectKit::put(ember, layer, middleOf(cell));
   clock.add(*ember);
   tween(clock, ember, 0.1)->delay(delay + 0.1).fadeTo(kind == Special::starfire ? 0.9 : 0.55);
@@ -157,18 +157,18 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
 
 void GemLights::openCross(Place centre, double delay) {
   constexpr double secondsPerRing = 0.1;
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
   darkenBoard();
   if (delay == 0) send(BoardLightEvent::KICK, 3);
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *board->efxContainer;
   const Point middle = middleOf(centre);
   flash(layer, "VFX_Hit/Star_0000", middle,
         {.delay = delay, .seconds = 0.3, .from = 1, .to = 1.7, .turn = 45});
   // A ring of light joins the first ones of those that burn.
   constexpr int widest = 4;
-  auto ring = kit_->picture("VFX_Ring/Star_0000");
+  auto ring = effects_->picture("VFX_Ring/Star_0000");
   const double width = 2 * std::numbers::sqrt2 * GameBoardModel::spacing / std::max(1.0, ring->width());
   ring->setScale(0.1);
   EffectKit::put(ring, layer, middle);
@@ -178,7 +178,7 @@ void GemLights::openCross(Place centre, double delay) {
     for (const int right : {-1, 1}) {
       const int rings = reach(centre, {right, down});
       if (rings == 0) continue;
-      auto comet = kit_->picture("VFX_Shot/Star_0000");
+      auto comet = effects_->picture("VFX_Shot/Star_0000");
       comet->setPivot(275, comet->pivotY);  // its head leads
       comet->rotation = angleOf({1.0 * right, 1.0 * down});
       comet->scaleX = 0.1;
@@ -192,7 +192,7 @@ void GemLights::openCross(Place centre, double delay) {
 }
 
 void GemLights::burnRing(const std::vector<Place>& cells) const {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
   for (const Place cell : cells) {
     if (!exists(cell)) continue;
@@ -203,10 +203,10 @@ void GemLights::burnRing(const std::vector<Place>& cells) const {
 }
 
 void GemLights::stretchBeams(Place centre, bool alongColumn) {
-  if (!kit_->board()) return;
+  if (!effects_->board()) return;
   const Place ahead = alongColumn ? Place{0, 1} : Place{1, 0};
   for (const int side : {-1, 1}) stretchBeam(centre, {side * ahead.column, side * ahead.row});
-  flash(*kit_->board()->efxContainer, "VFX_Hit/Pale_0000", middleOf(centre),
+  flash(*effects_->board()->efxContainer, "VFX_Hit/Pale_0000", middleOf(centre),
         {.delay = 0, .seconds = 0.4, .from = 0.6, .to = 1.2});
 }
 
@@ -220,13 +220,13 @@ void GemLights::stretchBeam(Place from, Place way) const {
         cells,
         reach(across ? Place{from.column, from.row + beside} : Place{from.column + beside, from.row}, way));
   const double length = (cells + 0.5) * GameBoardModel::spacing;
-  AnimationClock& clock = kit_->clocks().game;
-  const GameBoardView& board = *kit_->board();
-  auto beam = kit_->picture(across ? "VFX_Rainbow/Horizontal_0000" : "VFX_Rainbow/Vertical_0000");
+  AnimationClock& clock = effects_->clocks().game;
+  const GameBoardView& board = *effects_->board();
+  auto beam = effects_->picture(across ? "VFX_Rainbow/Horizontal_0000" : "VFX_Rainbow/Vertical_0000");
   const Property along = across ? Property::scaleX : Property::scaleY;
   const double own = std::max(1.0, across ? beam->width() : beam->height());
-  const auto hangAt = [across, own](DisplayObject& beam, bool end) {
-    (across ? beam.pivotX : beam.pivotY) = end ? own : 0;
+  const auto hangAt = [across, own](DisplayObject& light, bool end) {
+    (across ? light.pivotX : light.pivotY) = end ? own : 0;
   };
   hangAt(*beam, back);
   beam->set(along, 1 / own);
@@ -241,7 +241,7 @@ void GemLights::stretchBeam(Place from, Place way) const {
         EffectKit::endWith(tween(clock, *beam, leaves)->to(along, 1 / own));
       });
 
-  auto front = kit_->picture("VFX_Rainbow/Front_0000");
+  auto front = effects_->picture("VFX_Rainbow/Front_0000");
   front->rotation = angleOf({1.0 * way.column, 1.0 * way.row});
   EffectKit::put(front, *board.efxContainer, start);
   EffectKit::endWith(tween(clock, front, beamsStrike - starts)->delay(starts).moveTo(end.x, end.y));
@@ -263,8 +263,8 @@ void GemLights::darkenBoard() {
     }
   veil->opacity = 0;
   veil_ = veil;
-  kit_->board()->prisonTileContainer->addChild(veil);  // what is hit shines above it
-  AnimationClock& clock = kit_->clocks().game;
+  effects_->board()->prisonTileContainer->addChild(veil);  // what is hit shines above it
+  AnimationClock& clock = effects_->clocks().game;
   tween(clock, veil, 0.05)->fadeTo(0.45);
   EffectKit::endWith(tween(clock, veil, 0.25)->delay(stays).fadeTo(0));
 }

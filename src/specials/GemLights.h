@@ -42,8 +42,8 @@ class GemLights : public Bean {
   static constexpr double beamsStrike = 0.8;
 
  private:
-  EffectKit* kit_ = nullptr;
-  GameBoardController* board_ = nullptr;
+  EffectKit* effects_ = nullptr;
+  GameBoardController* controller_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
   std::weak_ptr<DisplayContainer> veil_;
 

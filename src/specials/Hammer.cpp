@@ -13,7 +13,7 @@
 #include "words/StatsEvent.h"
 
 void AddBrokenGemPiecesForHammerCommand::wire(Wiring& wiring) {
-  wiring.inject(hits_);
+  wiring.inject(cellHit_);
   wiring.inject(model_);
   wiring.inject(lights_);
   wiring.inject(levelMode_);
@@ -30,7 +30,7 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
   tell(item);
   lights_->hammer({request.gridX, request.gridY});
   const HitResult result =
-      hits_->hit({request.gridX, request.gridY}, Hitter::hammer, ItemLights::hammerRests);
+      cellHit_->hit({request.gridX, request.gridY}, Hitter::hammer, ItemLights::hammerRests);
   const bool emptied =
       result == HitResult::cleared || result == HitResult::defused || result == HitResult::captured;
   // A thawed piece may fall; ghosts climb whenever the board has settled.

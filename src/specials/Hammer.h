@@ -15,7 +15,7 @@ class AddBrokenGemPiecesForHammerCommand : public Command<AddBrokenGemPiecesVO> 
   void execute(const AddBrokenGemPiecesVO& request) override;
 
  private:
-  CellHit* hits_ = nullptr;
+  CellHit* cellHit_ = nullptr;
   GameBoardModel* model_ = nullptr;
   ItemLights* lights_ = nullptr;
   LevelModeController* levelMode_ = nullptr;

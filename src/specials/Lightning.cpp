@@ -47,7 +47,7 @@ void Bolt::strike(const GameItem& item) {
 }  // namespace
 
 void AddBrokenGemPiecesForLightningCommand::wire(Wiring& wiring) {
-  wiring.inject(hits_);
+  wiring.inject(cellHit_);
   wiring.inject(model_);
   wiring.inject(lights_);
   wiring.inject(levelMode_);
@@ -71,7 +71,7 @@ void AddBrokenGemPiecesForLightningCommand::execute(const AddBrokenGemPiecesVO& 
       if (item && item != first && item->type == first->type) others.push_back(item);
   for (std::size_t left = others.size(); left > 1; --left)
     std::swap(others[left - 1], others[random_->below(static_cast<int>(left))]);
-  Bolt bolt{*model_, *hits_, *lights_, events()};
+  Bolt bolt{*model_, *cellHit_, *lights_, events()};
   bolt.strike(*first);
 
   run_->playTimer(50, [others, next = std::size_t{0}, bolt, count = count_](Timer& timer) mutable {

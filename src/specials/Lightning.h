@@ -18,7 +18,7 @@ class AddBrokenGemPiecesForLightningCommand : public Command<AddBrokenGemPiecesV
   void execute(const AddBrokenGemPiecesVO& request) override;
 
  private:
-  CellHit* hits_ = nullptr;
+  CellHit* cellHit_ = nullptr;
   GameBoardModel* model_ = nullptr;
   ItemLights* lights_ = nullptr;
   LevelModeController* levelMode_ = nullptr;

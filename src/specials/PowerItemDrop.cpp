@@ -141,7 +141,7 @@ void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
 void StrikeWithPowerItemCommand::wire(Wiring& wiring) {
   wiring.inject(state_);
   wiring.inject(moves_);
-  wiring.inject(effects_);
+  wiring.inject(count_);
 }
 
 void StrikeWithPowerItemCommand::execute(const PowerItemBlowVO& blow) {
@@ -183,7 +183,7 @@ void StrikeWithPowerItemCommand::breakClasp(GameItem& heart) {
 // A strike that has set off a fire or a cascade is followed by the check of the turn. One that has only
 // cracked a lock isn't, and yet may have been the last turn.
 void StrikeWithPowerItemCommand::openBoardIfStill() {
-  if (effects_->animationCount != 0 || moves_->isAboutToMove()) return;
+  if (count_->animationCount != 0 || moves_->isAboutToMove()) return;
   if (state_->outOfTurns) return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
 }

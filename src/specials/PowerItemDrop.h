@@ -94,7 +94,7 @@ class StrikeWithPowerItemCommand : public Command<PowerItemBlowVO> {
  private:
   GameStateController* state_ = nullptr;
   MovePiecesController* moves_ = nullptr;
-  SpecialPieceAnimationCountController* effects_ = nullptr;
+  SpecialPieceAnimationCountController* count_ = nullptr;
 
   void strikeWithHammer(const PowerItemBlowVO& blow);
   void breakClasp(GameItem& heart);

@@ -7,14 +7,14 @@
 #include "words/CutSceneEvent.h"
 
 void CutSceneController::wire(Wiring& wiring) {
-  wiring.inject(gameDataController_);
+  wiring.inject(player_);
   wiring.inject(cutSceneModel_);
   wiring.on(CutSceneEvent::CHECK_FOR_CUTSCENE, this, &CutSceneController::updateLevelHandler);
 }
 
 void CutSceneController::updateLevelHandler() {
   const auto& entries = cutSceneModel_->cutSceneObject;
-  const int level = gameDataController_->playerData->lastCutSceneLevel;
+  const int level = player_->playerData->lastCutSceneLevel;
   // The first entry of a level decides, even if it has nothing for this player.
   const auto entry = std::find_if(entries.begin(), entries.end(),
                                   [&](const CutSceneModel::Entry& each) { return each.level == level; });
@@ -24,7 +24,7 @@ void CutSceneController::updateLevelHandler() {
 
 std::shared_ptr<const CutSceneRecord> CutSceneController::parseConditional(
     const CutSceneModel::Entry& entry) const {
-  const PlayerDataVO& player = *gameDataController_->playerData;
+  const PlayerDataVO& player = *player_->playerData;
   const int rank = player.playerRank.empty() ? 0 : player.playerRank[0].lvl;
   auto chosen = entry.scene;
   for (const auto& [val, scene] : entry.branches) {

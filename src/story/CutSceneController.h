@@ -13,7 +13,7 @@ class CutSceneController : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
-  GameDataController* gameDataController_ = nullptr;
+  GameDataController* player_ = nullptr;
   CutSceneModel* cutSceneModel_ = nullptr;
 
   void updateLevelHandler();

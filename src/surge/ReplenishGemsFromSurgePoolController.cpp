@@ -21,7 +21,7 @@
 
 void ReplenishGemsFromSurgePoolController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(model_);
   wiring.inject(run_);
   wiring.inject(random_);
@@ -41,9 +41,9 @@ void ReplenishGemsFromSurgePoolController::announce() {
 }
 
 void ReplenishGemsFromSurgePoolController::showText(const char* picture, double y) {
-  GameBoardView* board = kit_->board();
+  GameBoardView* board = effects_->board();
   if (!board) return;
-  auto text = kit_->picture(picture);
+  auto text = effects_->picture(picture);
   EffectKit::put(text, *board->nonOffsetLevelTextContainer, {288, Constants::isPhone() ? y - 20 : y});
   text->opacity = 0;
   tween(clocks_->game, text, 0.15)->fadeTo(1);

@@ -19,7 +19,7 @@ class ReplenishGemsFromSurgePoolController : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
   Random* random_ = nullptr;

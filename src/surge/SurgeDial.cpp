@@ -20,7 +20,7 @@ constexpr double lights = 0.75, settles = 1.5, shrinks = 0.33;
 
 // ---- A sign at the rim ----
 
-SurgeButton::SurgeButton(const EffectKit& kit, const Sign& sign) : type(sign), kit_(kit) {
+SurgeButton::SurgeButton(const EffectKit& kit, const Sign& sign) : type(sign), effects_(kit) {
   base_ = kit.picture("SP_Buttons/SurgeButton_0000");
   highlight_ = kit.picture("SP_Buttons/SurgeButtonActive_0000");
   icon_ = kit.picture(sign.picture);
@@ -35,7 +35,7 @@ SurgeButton::SurgeButton(const EffectKit& kit, const Sign& sign) : type(sign), k
 
 void SurgeButton::setCurrentState(State next) {
   const State previous = std::exchange(state_, next);
-  AnimationClock& clock = kit_.clocks().game;
+  AnimationClock& clock = effects_.clocks().game;
   const auto fade = [&](const std::shared_ptr<Image>& part, double seconds, double opacity, Easing easing) {
     part->stopTweens();  // an older way out would outlast a new way in
     tween(clock, part, seconds, easing)->fadeTo(opacity);
@@ -66,8 +66,8 @@ struct SurgeBridgeView::Swirl {
 };
 
 void SurgeBridgeView::wire(Wiring& wiring) {
-  wiring.inject(kit_);
-  wiring.inject(board_);
+  wiring.inject(effects_);
+  wiring.inject(boardState_);
   wiring.inject(preferences_);
   wiring.inject(meter_);
   wiring.on(MessagingEvent::SHOW_TIP, this, [this] { tipShown_ = true; });
@@ -77,7 +77,7 @@ void SurgeBridgeView::wire(Wiring& wiring) {
 }
 
 std::shared_ptr<Image> SurgeBridgeView::put(const char* picture) {
-  auto image = kit_->picture(picture);
+  auto image = effects_->picture(picture);
   EffectKit::put(image, *this, centre);
   return image;
 }
@@ -90,7 +90,7 @@ void SurgeBridgeView::postConstruct() {
     layer->touchable = false;
     addChild(layer);
   }
-  surgeMeterPulse = kit_->light("SP/GoldBarTint_0000");
+  surgeMeterPulse = effects_->light("SP/GoldBarTint_0000");
   surgeMeterPulse->rotation = -60;
   surgeMeterPulse->visible = false;
   EffectKit::put(surgeMeterPulse, *gleamContainer, centre);
@@ -108,7 +108,7 @@ void SurgeBridgeView::postConstruct() {
   EffectKit::put(grpAttackButton, *this, centre);
   grpAttackButton->on(DisplayEvent::TOUCH, this, &SurgeBridgeView::fire);
   for (std::size_t i = 0; i < buttons.size(); ++i) {
-    buttons[i] = make<SurgeButton>(*kit_, signs[i]);
+    buttons[i] = make<SurgeButton>(*effects_, signs[i]);
     EffectKit::put(buttons[i], *this, {centre.x + seats[i].x, centre.y + seats[i].y});
   }
   on(SurgePoolEvent::SURGE_BUTTON_SELECTED, this, &SurgeBridgeView::choose);
@@ -168,7 +168,7 @@ void SurgeBridgeView::choose(const std::string& picture) {
   const auto touched = std::ranges::find(
       buttons, picture, [](const auto& button) { return std::string_view(button->type.picture); });
   if (touched == buttons.end() || touched->get() == previousButton_) return;
-  if (!board_->takesPushes() || tipShown_) return;
+  if (!boardState_->takesPushes() || tipShown_) return;
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_SP_POWER_UP);
   (*touched)->setCurrentState(SurgeButton::stSelected);
   clickDisableSurgeButtons(true);
@@ -177,7 +177,7 @@ void SurgeBridgeView::choose(const std::string& picture) {
       other->setCurrentState(SurgeButton::stActive);
   clearAttackButton();
   chosen_ = &(*touched)->type;
-  auto sign = kit_->picture(chosen_->picture);
+  auto sign = effects_->picture(chosen_->picture);
   sign->touchable = true;
   grpAttackButton->addChild(sign);
   bubble(SurgePoolEvent::SURGE_ATTACK_CHARGED, chosen_->id);
@@ -190,7 +190,7 @@ void SurgeBridgeView::choose(const std::string& picture) {
 
 void SurgeBridgeView::fire(const Touch& touch) {
   if (touch.phase != Touch::Phase::began || transitions_ > 0) return;
-  if (!chosen_ || !board_->takesPushes() || tipShown_) return;
+  if (!chosen_ || !boardState_->takesPushes() || tipShown_) return;
   setCurrentState(stExecute);
   bubble(SurgePoolEvent::PERFORM_ATTACK, chosen_->picture);
   setAllbuttonsInactive();
@@ -201,7 +201,7 @@ void SurgeBridgeView::fire(const Touch& touch) {
 
 // The dial itself carries the beats: they end with it.
 void SurgeBridgeView::after(double seconds, std::function<void()> call) {
-  tween(kit_->clocks().game, *this, seconds)->onComplete(std::move(call));
+  tween(effects_->clocks().game, *this, seconds)->onComplete(std::move(call));
 }
 
 void SurgeBridgeView::setCurrentState(State state) {
@@ -210,7 +210,7 @@ void SurgeBridgeView::setCurrentState(State state) {
     clickDisableSurgeButtons(false);
     --transitions_;
   };
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   if (state == stExecute) {
     ++transitions_;
     tween(clock, grpAttackButton, shrinks)->fadeTo(0).scaleTo(0.25);
@@ -236,7 +236,7 @@ void SurgeBridgeView::setCurrentState(State state) {
 }
 
 void SurgeBridgeView::swirl(const Swirl& how) {
-  AnimationClock& clock = kit_->clocks().game;
+  AnimationClock& clock = effects_->clocks().game;
   swirl_->stopTweens();  // it goes on from where it is
   tween(clock, swirl_, settles)->to(Property::rotation, 360).onComplete([water = swirl_.get()] {
     water->rotation = 0;

@@ -27,7 +27,7 @@ class SurgeButton : public DisplayContainer {
   void setCurrentState(State state);
 
  private:
-  const EffectKit& kit_;
+  const EffectKit& effects_;
   State state_ = stInactive;
   std::shared_ptr<Image> base_, highlight_, icon_;
 
@@ -62,8 +62,8 @@ class SurgeBridgeView : public View {
 
  private:
   struct Swirl;
-  EffectKit* kit_ = nullptr;
-  GameStateController* board_ = nullptr;
+  EffectKit* effects_ = nullptr;
+  GameStateController* boardState_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   SurgeBridgeMediator* meter_ = nullptr;
   State state_ = stInactive;

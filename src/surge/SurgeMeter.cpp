@@ -19,7 +19,7 @@ double turnOf(int value) {
 
 void SurgeBridgeMediator::wire(Wiring& wiring) {
   using Self = SurgeBridgeMediator;
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(state_);
   wiring.inject(pulse_);
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -81,22 +81,22 @@ void SurgeBridgeMediator::activateSurgePoolAllHandler() {
 }
 
 void SurgeBridgeMediator::addBar(int value) {
-  AnimationClock& clock = kit_->clocks().game;
-  auto bar = kit_->picture("SP/GoldBar_0000");
+  AnimationClock& clock = effects_->clocks().game;
+  auto bar = effects_->picture("SP/GoldBar_0000");
   bar->rotation = turnOf(value);
   bar->opacity = 0;
   EffectKit::put(bar, *view->goldBarContainer, SurgeBridgeView::centre);
   tween(clock, bar, 0.66, Ease::cubicOut)->fadeTo(1);
   surgeMeterArray.push_back(std::move(bar));
-  if (!kit_->watched) return;
-  auto flash = kit_->light("SP/GoldBarTint_0000");
+  if (!effects_->watched) return;
+  auto flash = effects_->light("SP/GoldBarTint_0000");
   flash->rotation = turnOf(value);
   EffectKit::put(flash, *view->goldBarContainer, SurgeBridgeView::centre);
   EffectKit::endWith(tween(clock, flash, 0.6, Ease::quadIn)->fadeTo(0));
 }
 
 void SurgeBridgeMediator::showNextAvailableAttack() {
-  if (kit_->random.next() <= 0.25)
+  if (effects_->random.next() <= 0.25)
     send(SoundEvent::VO_VZR_ANNC_POWER_UP_POOL, SoundEvent::VO_VZR_ANNC_POWER_UP_POOL.name.data());
   surgePoolIsAnimating = true;
   view->setCurrentState(SurgeBridgeView::stInactive);
@@ -119,7 +119,7 @@ void SurgeBridgeMediator::powerDownSurgeMeter() {
   pulse_->goldBarTimer->stop();
   meterValue = empty;
   for (const auto& bar : std::exchange(surgeMeterArray, {}))
-    EffectKit::endWith(tween(kit_->clocks().game, bar, 0.5)->fadeTo(0));
+    EffectKit::endWith(tween(effects_->clocks().game, bar, 0.5)->fadeTo(0));
   if (!view) return;
   view->surgeMeterPulse->rotation = -60;
   view->surgeMeterPulse->visible = false;

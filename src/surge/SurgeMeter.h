@@ -26,7 +26,7 @@ class SurgeBridgeMediator : public Bean {
   void powerDownSurgeMeter();
 
  private:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameStateController* state_ = nullptr;
   SurgePoolPulseController* pulse_ = nullptr;
   bool enabled_ = false;

@@ -63,7 +63,7 @@ const std::vector<Point> tremors[] = {
 void SurgePoolGridMediator::wire(Wiring& wiring) {
   using Self = SurgePoolGridMediator;
   wiring.inject(clocks_);
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(player_);
   wiring.inject(preferences_);
   wiring.inject(particles_);
@@ -79,7 +79,7 @@ void SurgePoolGridMediator::wire(Wiring& wiring) {
 void SurgePoolGridMediator::viewAdded(SurgePoolGridView& pool) {
   view_ = &pool;
   pool.water->visible = !player_->playerData->isNightTime;
-  toggleVisualFx(preferences_->visualFxOn && kit_->watched);
+  toggleVisualFx(preferences_->visualFxOn && effects_->watched);
 }
 
 void SurgePoolGridMediator::toggleVisualFx(bool on) {
@@ -104,36 +104,37 @@ void SurgePoolGridMediator::splash() {
 
 // A ring spreads, a jet leaps up, and drops fly off it.
 void SurgePoolGridMediator::swallow(double x) {
-  if (!view_ || !kit_->watched || !particles_->CORE_PARTICLES_ENABLED) return;
+  if (!view_ || !effects_->watched || !particles_->CORE_PARTICLES_ENABLED) return;
   constexpr double far = 138;  // the far half of the water: the jets stay behind the number of moves
-  const Point place{x - view_->basin->x, far + 6 * kit_->random.next()};
+  const Point place{x - view_->basin->x, far + 6 * effects_->random.next()};
   AnimationClock& clock = clocks_->game;
   DisplayContainer& surface = *view_->surface;
 
-  auto ring = kit_->picture("SP_Grid/Ring_0000");
+  auto ring = effects_->picture("SP_Grid/Ring_0000");
   ring->setScale(0.15);
   EffectKit::put(ring, surface, place);
   tween(clock, ring, 0.7, Ease::cubicOut)->scaleTo(1);
   EffectKit::endWith(tween(clock, ring, 0.4)->delay(0.3).fadeTo(0));
 
-  auto jet = kit_->picture("SP_Grid/Jet_0000");
+  auto jet = effects_->picture("SP_Grid/Jet_0000");
   jet->setPivot(jet->pivotX, 2 * jet->pivotY);
   jet->scaleY = 0.1;
   EffectKit::put(jet, surface, place);
-  const double high = 0.7 + 0.5 * kit_->random.next();
+  const double high = 0.7 + 0.5 * effects_->random.next();
   tween(clock, jet, 0.13, Ease::cubicOut)->to(Property::scaleY, high);
   EffectKit::endWith(tween(clock, jet, 0.22, Ease::quadIn)->delay(0.13).to(Property::scaleY, 0));
 
   constexpr int drops = 5;
   for (int i = 0; i < drops; ++i) {
-    const double up = -5 - 3 * kit_->random.next(), gravity = 0.45;
-    auto drop = make<SimpleParticle>(kit_->picture("SP_Grid/Drop_0000"),
-                                     SimpleParticle::Motion{.lifespan = static_cast<int>(-2 * up / gravity),
-                                                            .xVel = (i - 2) * 0.8 + kit_->random.next() - 0.5,
-                                                            .yVel = up,
-                                                            .gravity = gravity,
-                                                            .autoRotate = true});
-    drop->setScale(0.6 + 0.5 * kit_->random.next());
+    const double up = -5 - 3 * effects_->random.next(), gravity = 0.45;
+    auto drop =
+        make<SimpleParticle>(effects_->picture("SP_Grid/Drop_0000"),
+                             SimpleParticle::Motion{.lifespan = static_cast<int>(-2 * up / gravity),
+                                                    .xVel = (i - 2) * 0.8 + effects_->random.next() - 0.5,
+                                                    .yVel = up,
+                                                    .gravity = gravity,
+                                                    .autoRotate = true});
+    drop->setScale(0.6 + 0.5 * effects_->random.next());
     EffectKit::put(drop, surface, place);
     particles_->addParticleToSystem(std::move(drop));
   }

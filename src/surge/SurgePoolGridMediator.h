@@ -18,7 +18,7 @@ class SurgePoolGridMediator : public Bean {
 
  private:
   Clocks* clocks_ = nullptr;
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameDataController* player_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
   ParticleSystemController* particles_ = nullptr;

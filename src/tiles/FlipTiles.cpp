@@ -101,7 +101,7 @@ void FlipTileController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(floor_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(kit_);
   wiring.inject(run_);
@@ -120,11 +120,11 @@ void FlipTileController::reset() {
 }
 
 void FlipTileController::addTiles() {
-  if (!mediator_->view) return;
+  if (!board_->view) return;
   for (const auto& [place, element] : floor_->cells("TileFlip")) {
     auto tile = make<FlipTile>(*effects_, kit_->clip("GB_Tiles/Flip", 16), place.column, place.row);
     tile->turns = {LevelElement::number(element, "sd"), LevelElement::number(element, "interval")};
-    mediator_->view->flipTileContainer->addChild(tile);
+    board_->view->flipTileContainer->addChild(tile);
     controller_->flipTiles.push_back(std::move(tile));
   }
 }

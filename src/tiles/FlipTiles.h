@@ -42,7 +42,7 @@ class FlipTileController : public Bean {
   EffectKit* effects_ = nullptr;
   FloorPlan* floor_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;

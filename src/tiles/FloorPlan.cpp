@@ -6,12 +6,12 @@
 #include "player/GameDataController.h"
 
 void FloorPlan::wire(Wiring& wiring) {
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(levels_);
 }
 
 LevelElement FloorPlan::level() const {
-  return levels_->getCurrentLevelData(gameData_->playerData->playerLevel);
+  return levels_->getCurrentLevelData(player_->playerData->playerLevel);
 }
 
 std::vector<FloorPlan::Cell> FloorPlan::cells(const char* clip) const {

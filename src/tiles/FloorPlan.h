@@ -23,6 +23,6 @@ class FloorPlan : public Bean {
   LevelElement level() const;
 
  private:
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
 };

@@ -19,7 +19,7 @@
 #include "words/TileEvent.h"
 
 void Locks::wire(Wiring& wiring) {
-  wiring.inject(kit_);
+  wiring.inject(effects_);
   wiring.inject(controller_);
   wiring.inject(model_);
   wiring.inject(particles_);
@@ -39,7 +39,7 @@ void Locks::wire(Wiring& wiring) {
                    {GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, ParticleKind::ParticleSurgeStoneFrag, 5}};
   for (const auto& [broken, kind, count] : splinters)
     wiring.on(broken, this, [this, kind = kind, count = count](GameItem* item) {
-      const GameBoardView* board = kit_->board();
+      const GameBoardView* board = effects_->board();
       if (!board || !particles_->CORE_PARTICLES_ENABLED) return;
       const double half = GameBoardModel::spacing / 2.0;
       particles_->scatter(kind == ParticleKind::none
@@ -79,9 +79,9 @@ void Locks::removeTileBlock() {
 }
 
 void Locks::dropStone(const GameItem& piece) const {
-  const GameBoardView* board = kit_->board();
+  const GameBoardView* board = effects_->board();
   if (!board) return;
-  auto stone = make<SimpleParticle>(make<Image>(kit_->assets().picture("GB_TileBlockers/Stone_0000")),
+  auto stone = make<SimpleParticle>(make<Image>(effects_->assets().picture("GB_TileBlockers/Stone_0000")),
                                     SimpleParticle::fallsOff());
   stone->moveTo(piece.x, piece.y);
   board->gemAnimationContainer->addChild(stone);

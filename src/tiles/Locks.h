@@ -15,7 +15,7 @@ class Locks : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
-  EffectKit* kit_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
   ParticleSystemController* particles_ = nullptr;

@@ -81,7 +81,7 @@ void PrisonTileController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(floor_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(run_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
@@ -100,12 +100,12 @@ void PrisonTileController::reset() {
 }
 
 void PrisonTileController::addTiles() {
-  if (!mediator_->view) return;
+  if (!board_->view) return;
   for (const auto& [place, element] : floor_->cells("TilePrison")) {
     auto tile =
         make<PrisonTile>(*effects_, place.column, place.row, LevelElement::number(element, "open") == 1);
     tile->turns = {LevelElement::number(element, "sd"), LevelElement::number(element, "interval")};
-    mediator_->view->prisonTileContainer->addChild(tile);
+    board_->view->prisonTileContainer->addChild(tile);
     controller_->prisonTiles.push_back(std::move(tile));
   }
 }

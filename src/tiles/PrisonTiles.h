@@ -49,7 +49,7 @@ class PrisonTileController : public Bean {
   EffectKit* effects_ = nullptr;
   FloorPlan* floor_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
   bool prisonTilesAnimated_ = false;

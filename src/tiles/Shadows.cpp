@@ -35,7 +35,7 @@ void ShadowTileController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(floor_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(kit_);
@@ -65,7 +65,7 @@ const std::vector<std::shared_ptr<ShadowTile>>& ShadowTileController::shadowTile
 }
 
 std::shared_ptr<ShadowTile> ShadowTileController::makeTile() {
-  return make<ShadowTile>(*kit_, *effects_, mediator_->view->gemAnimationContainer);
+  return make<ShadowTile>(*kit_, *effects_, board_->view->gemAnimationContainer);
 }
 
 void ShadowTileController::addShadowTiles() {

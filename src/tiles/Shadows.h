@@ -35,7 +35,7 @@ class ShadowTileController : public Bean {
   EffectKit* effects_ = nullptr;
   FloorPlan* floor_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
   ItemKit* kit_ = nullptr;

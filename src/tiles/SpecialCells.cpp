@@ -13,7 +13,7 @@ void AddMagicBarrierTileCommand::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(floor_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(kit_);
 }
@@ -21,8 +21,8 @@ void AddMagicBarrierTileCommand::wire(Wiring& wiring) {
 void AddMagicBarrierTileCommand::execute() {
   for (const auto& [place, element] : floor_->cells("TileMagicBarrier"))
     if (controller_->greenTiles[place.column][place.row])
-      model_->put(make<MagicBarrierTile>(*kit_, *effects_, mediator_->view->gemAnimationContainer),
-                  place.column, place.row);
+      model_->put(make<MagicBarrierTile>(*kit_, *effects_, board_->view->gemAnimationContainer), place.column,
+                  place.row);
 }
 
 void AddEmptyTileSpaceAtStartCommand::wire(Wiring& wiring) {

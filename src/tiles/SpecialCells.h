@@ -18,7 +18,7 @@ class AddMagicBarrierTileCommand : public Command<> {
   EffectKit* effects_ = nullptr;
   FloorPlan* floor_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   ItemKit* kit_ = nullptr;
 };

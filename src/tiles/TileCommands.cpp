@@ -16,11 +16,11 @@
 #include "tiles/FlipTiles.h"
 #include "tiles/FloorPlan.h"
 #include "tiles/GameTile.h"
+#include "tiles/Locks.h"
+#include "tiles/NeighbourHits.h"
 #include "tiles/PrisonTiles.h"
 #include "tiles/Shadows.h"
 #include "tiles/SpecialCells.h"
-#include "tiles/Locks.h"
-#include "tiles/NeighbourHits.h"
 #include "tiles/TileReveal.h"
 #include "tiles/Tiles.h"
 #include "tiles/Whirlpools.h"
@@ -64,33 +64,33 @@ LevelElement currentLevel(const MapDataSourceController& levels, const GameDataC
 
 void CenterBoardXAxisCommand::wire(Wiring& wiring) {
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(levels_);
 }
 
 void CenterBoardXAxisCommand::execute() {
-  const double half = currentLevel(*levels_, *gameData_).cols() * model_->spacing / 2.0;
+  const double half = currentLevel(*levels_, *player_).cols() * model_->spacing / 2.0;
   const int x = static_cast<int>(2 * model_->BOARD_OFFSET_X - half);
   controller_->boardOffsetForSmallerBoards = model_->BOARD_OFFSET_X - half;
-  if (!mediator_->view) return;
-  mediator_->view->centeringContainer->moveTo(x, model_->BOARD_OFFSET_Y);
-  mediator_->view->container4->moveTo(x, model_->BOARD_OFFSET_Y);
+  if (!board_->view) return;
+  board_->view->centeringContainer->moveTo(x, model_->BOARD_OFFSET_Y);
+  board_->view->container4->moveTo(x, model_->BOARD_OFFSET_Y);
 }
 
 void AddTilesCommand::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
-  wiring.inject(gameData_);
+  wiring.inject(board_);
+  wiring.inject(player_);
   wiring.inject(levels_);
   wiring.inject(playMode_);
 }
 
 void AddTilesCommand::execute() {
-  GameBoardView* view = mediator_->view;
+  GameBoardView* view = board_->view;
   if (!view) return;
   struct Layer {
     GameBoardController::TileLayer& tiles;
@@ -113,7 +113,7 @@ void AddTilesCommand::execute() {
   };
   const PlayMode& mode = playMode_->mode();
   int counts[std::size(layers)] = {};
-  for (pugi::xml_node element : currentLevel(*levels_, *gameData_).tiles()) {
+  for (pugi::xml_node element : currentLevel(*levels_, *player_).tiles()) {
     const int index = LevelElement::number(element, "idx");
     const int column = LevelElement::number(element, "x") - 1, row = LevelElement::number(element, "y") - 1;
     if (index < 0 || index > 2 || !BoardRules::isInside({column, row})) continue;
@@ -166,13 +166,13 @@ void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
 
 void AnimateTilesAndGameFrameBezelCommand::wire(Wiring& wiring) {
   wiring.inject(controller_);
-  wiring.inject(gameData_);
+  wiring.inject(player_);
   wiring.inject(run_);
   wiring.inject(levels_);
 }
 
 void AnimateTilesAndGameFrameBezelCommand::execute() {
-  const int cols = currentLevel(*levels_, *gameData_).cols();
+  const int cols = currentLevel(*levels_, *player_).cols();
   // Tells whether there was anything to show.
   auto show = [controller = controller_, cols](int step) {
     bool shown = false;
@@ -197,19 +197,19 @@ void AnimateTilesAndGameFrameBezelCommand::execute() {
 void ConstructGameFrameCommand::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(clocks_);
-  wiring.inject(mediator_);
-  wiring.inject(gameData_);
+  wiring.inject(board_);
+  wiring.inject(player_);
   wiring.inject(run_);
   wiring.inject(levels_);
 }
 
 void ConstructGameFrameCommand::execute() {
   if (Constants::isPhone()) return send(GameEvent::ADD_GAME_PIECES_AT_START);  // no room for a frame
-  if (!mediator_->view) return;
-  const auto& frame = mediator_->view->container4;
-  const bool night = gameData_->playerData->isNightTime;
+  if (!board_->view) return;
+  const auto& frame = board_->view->container4;
+  const bool night = player_->playerData->isNightTime;
   const std::string folder = night ? "GB_BezelNight/" : "GB_BezelDay/";
-  for (pugi::xml_node piece : currentLevel(*levels_, *gameData_).node().children("bz")) {
+  for (pugi::xml_node piece : currentLevel(*levels_, *player_).node().children("bz")) {
     const int number = LevelElement::number(piece, "f");
     auto& image = frame->add<Image>(assets_->picture(folder + MathUtils::prependZerosForFrameNumber(number)));
     image.moveTo((LevelElement::number(piece, "x") - 1) * GameBoardModel::spacing,

@@ -20,9 +20,9 @@ class CenterBoardXAxisCommand : public Command<> {
 
  private:
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
 };
 
@@ -36,8 +36,8 @@ class AddTilesCommand : public Command<> {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+  GameDataController* player_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 };
@@ -62,7 +62,7 @@ class AnimateTilesAndGameFrameBezelCommand : public Command<> {
 
  private:
   GameBoardController* controller_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameDataController* player_ = nullptr;
   LevelRun* run_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
 };
@@ -76,8 +76,8 @@ class ConstructGameFrameCommand : public Command<> {
  private:
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
-  GameDataController* gameData_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
+  GameDataController* player_ = nullptr;
   LevelRun* run_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
 };

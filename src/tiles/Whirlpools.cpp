@@ -40,7 +40,7 @@ void WhirlPoolController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(floor_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.on(GameEvent::ADD_TILES, this, &WhirlPoolController::addTiles);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, [this] { tiles_.clear(); });
   wiring.on(GameEvent::CONSTRUCT_GAME_FRAME, this, [this] {
@@ -50,14 +50,14 @@ void WhirlPoolController::wire(Wiring& wiring) {
 
 void WhirlPoolController::addTiles() {
   tiles_.clear();
-  if (!mediator_->view) return;
+  if (!board_->view) return;
   for (const auto& [source, element] : floor_->cells("TileWhirlpool")) {
     const BoardRules::Place target = placeOf(element.attribute("target").value());
     if (!BoardRules::isInside(target)) continue;
     controller_->whirlTiles.push_back({source, target});
     for (const auto& [place, isTarget] : {std::pair{source, false}, std::pair{target, true}}) {
       tiles_.push_back(make<WhirlPoolTile>(*effects_, place.column, place.row, isTarget));
-      mediator_->view->greenContainer->addChild(tiles_.back());
+      board_->view->greenContainer->addChild(tiles_.back());
     }
   }
 }

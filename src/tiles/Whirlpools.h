@@ -32,7 +32,7 @@ class WhirlPoolController : public Bean {
   EffectKit* effects_ = nullptr;
   FloorPlan* floor_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   std::vector<std::shared_ptr<WhirlPoolTile>> tiles_;
 
   void addTiles();

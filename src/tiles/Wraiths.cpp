@@ -39,7 +39,7 @@ void WraithTileController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(floor_);
   wiring.inject(controller_);
-  wiring.inject(mediator_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(kit_);
@@ -87,7 +87,7 @@ std::shared_ptr<GameItem> WraithTileController::findPrey(int colour, const Piece
 
 std::shared_ptr<Wraith> WraithTileController::add(int colour, int column, int row) {
   auto wraith = make<Wraith>(*kit_, *effects_, colour, BoardRules::Place{column, row});
-  mediator_->view->efxContainer->addChild(wraith);
+  board_->view->efxContainer->addChild(wraith);
   wraithRoaming.push_back(wraith);
   return wraith;
 }

@@ -30,7 +30,7 @@ class WraithTileController : public Bean {
   EffectKit* effects_ = nullptr;
   FloorPlan* floor_ = nullptr;
   GameBoardController* controller_ = nullptr;
-  GameBoardMediator* mediator_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
   ItemKit* kit_ = nullptr;

@@ -37,8 +37,8 @@ struct ShowFlourishVO {
 // "x2" and so on, over a run of a cascade.
 struct ShowBurstMultiplierVO {
   GameItem* matchedPiece = nullptr;
-  int i = 0;   // the run's number since the last reset
-  Point head;  // the middle of the run's upper edge, on the board
+  int i = 0;     // the run's number since the last reset
+  Point head{};  // the middle of the run's upper edge, on the board
 };
 struct ShowTextApprovalVO {
   DisplayContainer* viewTarget = nullptr;

@@ -337,8 +337,9 @@ TEST(Tips, AreWellFormedAndEachLevelHasAnEntry) {
       EXPECT_GT(tip.child("chr").attribute("dur").as_double(), 0);
       EXPECT_TRUE(tip.child("chr").child("tm"));
       EXPECT_STRNE(tip.child("pnl").attribute("desc").value(), "");
-      if (const std::string picture = tip.child("pnl").attribute("pid").value(); !picture.empty())
+      if (const std::string picture = tip.child("pnl").attribute("pid").value(); !picture.empty()) {
         EXPECT_TRUE(assets.picture("MessagingPanels/P" + picture + "_0000"));
+      }
     }
   EXPECT_EQ(firstTimes,
             (std::set<std::string>{"lMatch", "tMatch", "darezido", "animateTSEnd", "rainAttackReady",

@@ -177,7 +177,9 @@ TEST_F(MapTest, GatesOpenOnceTheirLevelIsReached) {
     world.events.clear();
     tap(world.middleOf(26));
     EXPECT_EQ(opened(), row.isThere ? 0 : 1) << "the gate covers level 26";
-    if (*row.answer) EXPECT_EQ(world.count(row.answer), 1);
+    if (*row.answer) {
+      EXPECT_EQ(world.count(row.answer), 1);
+    }
     world.advance(1);
   }
 }

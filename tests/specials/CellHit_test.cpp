@@ -52,8 +52,9 @@ TEST_F(CellHitTest, EachHitterHasItsOwnStrength) {
       const HitResult result = hit(by);
       results += ".spcuFxdg"[static_cast<int>(result)];
       const bool leaves = result == HitResult::cleared || (result == HitResult::fired && is.cell[0] != 'D');
-      if (wasThere && is.cell[0] != 'N')
+      if (wasThere && is.cell[0] != 'N') {
         EXPECT_EQ(world.item(0, 0) == nullptr, leaves || result == HitResult::fired) << is.cell;
+      }
     }
     EXPECT_EQ(results, is.results) << is.cell << " with " << is.upgrades << " upgrades";
   }

@@ -25,7 +25,7 @@ struct FiringTest : testing::Test {
     world.engine().wiring.events().watch([this](const Event& event) {
       world.events.push_back(GameWorld::describe(event));
       if (auto* cell = event.as<RemoveTilesVO>()) cleared[cell->row][cell->col] = 'x';
-      if (auto* text = event.as<MegaNumberVO>()) texts.push_back(text->type);
+      if (auto* number = event.as<MegaNumberVO>()) texts.push_back(number->type);
     });
   }
   void fire(int column, int row, std::optional<bool> alongColumn = {}) {

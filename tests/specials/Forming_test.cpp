@@ -32,7 +32,9 @@ TEST_F(FormingTest, RunsMeltIntoOneGemAndTheCascadeWaitsForIt) {
     const GameItem* gem = world.item(is.column, is.row);
     ASSERT_TRUE(gem) << is.board;
     EXPECT_EQ(gem->special(), is.gem) << is.board;
-    if (is.gem == Special::starfire || is.gem == Special::orion) EXPECT_EQ(gem->type, 5);
+    if (is.gem == Special::starfire || is.gem == Special::orion) {
+      EXPECT_EQ(gem->type, 5);
+    }
     world.advance(is.seconds - 0.05);
     EXPECT_EQ(world.count("movePieces"), 0) << is.board;
     world.advance(0.1);
