@@ -60,7 +60,7 @@ void VerticalTimerMediator::showFor(const std::string& levelMode) {
 void VerticalTimerMediator::remove() {
   glide_.reset();
   if (const auto pulse = std::exchange(pulse_, nullptr)) pulse->stop();  // it would go on for ever
-  tinted_ = paused_ = false;
+  tinted_ = paused_ = drains_ = false;
   if (const auto view = std::exchange(view_, nullptr)) send(GameEvent::REMOVE_VIEW, view);
 }
 
@@ -69,7 +69,8 @@ void VerticalTimerMediator::remove() {
 void VerticalTimerMediator::fill() {
   if (!view_) return;
   percent_ = unitsPerBonus_ = 0;
-  bonusTotal_ = -1;
+  bonusTotal_ = 0;
+  drains_ = false;
   removeTint();
   view_->glow->opacity = 0;
   view_->setPosition(view_->emptyPosition());
@@ -78,9 +79,8 @@ void VerticalTimerMediator::fill() {
 }
 
 void VerticalTimerMediator::glideTo(double percent) {
-  // Banners still give seconds when the level is won. The meter would never run empty.
-  const bool isLevelOver = unitsPerBonus_ > 0;
-  if (view_ && !isLevelOver)
+  // What the final surge wins still counts. Banners give seconds even later: the meter would fill again.
+  if (view_ && !drains_)
     glide((view_->emptyPosition() * percent - view_->position()) / ticksToGlide, ticksToGlide);
 }
 
@@ -120,7 +120,7 @@ void VerticalTimerMediator::pause() {
 
 void VerticalTimerMediator::resume() {
   if (!view_ || !std::exchange(paused_, false)) return;
-  if (glide_->ticks() < glide_->repeats) glide_->start();
+  if (!drains_ && glide_->ticks() < glide_->repeats) glide_->start();
   view_->resumeGlints();
 }
 
@@ -157,18 +157,13 @@ void VerticalTimerMediator::stopPulsing() {
 void VerticalTimerMediator::setBonusUnits(int count) {
   if (!view_ || count <= 0) return;
   unitsPerBonus_ = std::floor(view_->emptyPosition() / count);
-  bonusTotal_ = bonusCount();
+  bonusTotal_ = static_cast<int>((view_->emptyPosition() - view_->position()) / unitsPerBonus_);
   paid_ = 0;
 }
 
-int VerticalTimerMediator::bonusCount() const {
-  if (bonusTotal_ >= 0) return bonusTotal_;
-  if (!view_ || unitsPerBonus_ <= 0) return 0;
-  return static_cast<int>((view_->emptyPosition() - view_->position()) / unitsPerBonus_);
-}
-
 void VerticalTimerMediator::startDrain() {
-  if (!view_) return;
+  if (!view_ || std::exchange(drains_, true)) return;
+  glide_->stop();
   drained_ = 0;
   view_->on(DisplayEvent::STEP, this, &VerticalTimerMediator::drain);
 }
@@ -190,6 +185,7 @@ void VerticalTimerMediator::drain() {
 
 void VerticalTimerMediator::skipDrain() {
   if (!view_) return;
+  drains_ = true;
   glide_->stop();
   view_->off(DisplayEvent::STEP, this);
   view_->setPosition(view_->emptyPosition());

@@ -21,7 +21,7 @@ class VerticalTimerMediator : public Bean {
   // On the stage, for what flies to the surface of the liquid.
   Point currentCoordinates() const { return view_ ? view_->surface() : Point{}; }
   // How often the drain at the end will pay; negative when there is nothing to pay.
-  int totalBonusCount() const { return bonusCount() - 1; }
+  int totalBonusCount() const { return bonusTotal_ - 1; }
 
  private:
   Clocks* clocks_ = nullptr;
@@ -32,9 +32,10 @@ class VerticalTimerMediator : public Bean {
   double unit_ = 0;           // pixels a tick of the glide
   double percent_ = 0;        // of the time, gone at the last regular update
   double unitsPerBonus_ = 0;  // pixels that the tally pays for; 0 until the level ends
-  int bonusTotal_ = -1;       // whole units left at the end
+  int bonusTotal_ = 0;        // whole units left at the end
   int drained_ = 0;           // pixels since the last payment
   int paid_ = 0;
+  bool drains_ = false;  // the tally has begun to empty it, or has done so
   bool tinted_ = false, paused_ = false;
   std::shared_ptr<Tween> pulse_;
 
@@ -53,7 +54,6 @@ class VerticalTimerMediator : public Bean {
   void startPulsing();
   void stopPulsing();
 
-  int bonusCount() const;
   void setBonusUnits(int count);
   void startDrain();
   void drain();

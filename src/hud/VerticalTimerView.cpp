@@ -113,7 +113,8 @@ void VerticalTimerView::setPosition(double position) {
 }
 
 Point VerticalTimerView::surface() const {
-  return timerBar->toStage({0, position()});
+  constexpr double middle = 14;
+  return timerBar->toStage({middle, position()});
 }
 
 void VerticalTimerView::resumeGlints() {

@@ -182,6 +182,24 @@ TEST_F(TimeMeterTest, TheTallyPaysAsOftenAsWasPromisedAndOnlyOnce) {
   }
 }
 
+TEST_F(TimeMeterTest, SecondsWonByTheFinalSurgeCountButNoLaterOnes) {
+  world.advance(3.1);
+  world.send(GameTimerEvent::ON_UPDATE, 0.7);
+  world.advance(1.1);
+  world.send(GameTimerEvent::SET_BONUS_UNITS, 11);  // the goal is reached
+  const int before = meter.totalBonusCount();
+  world.send(GameTimerEvent::BONUS_OR_PENALTY_UPDATE, 0.2);
+  world.advance(1.1);
+  EXPECT_NEAR(level(), 0.8, 0.001);
+  world.send(GameTimerEvent::SET_BONUS_UNITS, 11);  // the level is complete
+  EXPECT_GT(meter.totalBonusCount(), before);
+  world.send(TallyEvent::TALLY_TIMER_BONUS);
+  world.advance(7);
+  world.send(GameTimerEvent::BONUS_OR_PENALTY_UPDATE, 0.1);  // a banner over the tally
+  world.advance(1.1);
+  EXPECT_NEAR(level(), 0, 0.001);
+}
+
 TEST_F(TimeMeterTest, FillsAfterALevelThatWasLeftInAPause) {
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
   world.send(GameEvent::LEVEL_TEARDOWN);
