@@ -1,7 +1,5 @@
 #include "hud/LevelGoalView.h"
 
-#include <algorithm>
-
 #include "engine/display/Image.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
@@ -64,8 +62,9 @@ void LevelGoalView::postConstruct() {
               "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 118, 380});
   theme.image(*this, "MenuGoalPanel/Goal_0000", {220, 186});
   theme.label(*this, Style::FNT_SHOP_TALK, goal.text, {90, 232, 460, 100});
-  playMode_ = &theme.image(*this, goal.playModePicture, {0, 346});
-  levelMode_ = &theme.image(*this, goal.levelModePicture, {0, 346});
+  const double inwards = inLevel_ ? 154 : 0;  // into the place of the gems to start with
+  theme.image(*this, goal.playModePicture, {36 + inwards, 346});
+  theme.image(*this, goal.levelModePicture, {494 - inwards, 346});
   for (const std::string& layer :
        {std::string("MAP_ProfilePicture/Fill_0000"), player_->playerData->profilePictureIconName,
         std::string("MAP_ProfilePicture/FrameProfile_0000")})
@@ -74,7 +73,6 @@ void LevelGoalView::postConstruct() {
     addStartGems();
     loadLevelThumb(number);
   }
-  refreshStartGems();
 
   theme.button(*this, Style::BUTTON_HC_GREEN, "RATE GAME", {98, 508, 210})
       .on(ControlEvent::TRIGGERED, this, [this] {
@@ -128,22 +126,15 @@ void LevelGoalView::addStartGems() {
         &button, &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
         &theme_->image(*this, "UI_Checkbox/0001", {place.x + 48, place.y - 7})};
   }
-  startGemsTitle_ = &theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
+  theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
+  refreshStartGems();
 }
 
 void LevelGoalView::refreshStartGems() {
-  const PlayerDataVO& record = *player_->playerData;
-  // Whoever has none is not asked to choose: the level's two pictures take their place.
-  const bool choice =
-      !inLevel_ && std::ranges::any_of(kinds, [&](const auto& kind) { return record.*kind.count > 0; });
-  const double inwards = choice ? 0 : 154;
-  playMode_->x = 36 + inwards;
-  levelMode_->x = 494 - inwards;
   if (inLevel_) return;
-  startGemsTitle_->visible = choice;
+  const PlayerDataVO& record = *player_->playerData;
   for (std::size_t i = 0; i < startGems_.size(); ++i) {
     const int count = record.*kinds[i].count;
-    startGems_[i].button->visible = choice;
     startGems_[i].button->opacity = count > 0 ? 1 : 0.45;  // nothing to choose yet
     startGems_[i].count->setText(count > 0 ? "x" + std::to_string(count) : "");
     startGems_[i].check->visible = count > 0 && record.*kinds[i].active;

@@ -41,8 +41,6 @@ class LevelGoalView : public View {
     Image* check;
   };
   std::array<StartGem, 4> startGems_{};
-  Image* startGemsTitle_ = nullptr;
-  Image *playMode_ = nullptr, *levelMode_ = nullptr;  // pictures of them
 
   int bestScore() const;
   void loadLevelThumb(int level);

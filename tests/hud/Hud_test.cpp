@@ -346,6 +346,7 @@ TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
        {"stopGameLoopSong", "nextAction gameInPlay", "nextAction quitToLevelSelect", "resetLivesCount",
         "levelFailedClose"}},
   };
+  double placeOfCancel = 0;
   for (const Case& c : cases) {
     HudWorld world;
     world.record().playerLives = c.lives;
@@ -353,6 +354,10 @@ TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
     world.send(ViewStateEvent::LEVEL_FAILED_MENU);
     world.advance(1.2);
     EXPECT_EQ(world.button("CANCEL") != nullptr, c.lives > 0);
+    if (c.lives > 0)
+      placeOfCancel = world.button("CANCEL")->x;
+    else
+      EXPECT_EQ(world.button("OKAY")->x, placeOfCancel);
     world.tapButton(c.button);
     world.advance(8);
     EXPECT_EQ(world.only({"stopGameLoopSong", "resetLivesCount", "levelAbandoned", "nextAction",

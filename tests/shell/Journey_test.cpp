@@ -111,6 +111,7 @@ TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
   world.get<LevelSelectMapMediator>().chooseLevel(1);
   world.advance(1);
   EXPECT_TRUE(holds());
+  EXPECT_TRUE(world.sees("Map_ButtonCharges/RainbowUp_0000")) << "also to whoever has none yet";
   world.press("LET'S GO!");
   ASSERT_TRUE(boardIsOpen());
   EXPECT_FALSE(holds());
