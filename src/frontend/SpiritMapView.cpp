@@ -38,10 +38,11 @@ void SpiritMapView::postConstruct() {
     heart.on(ControlEvent::TRIGGERED, this, [this, level] { advanceToNextView(level); });
     ++level;
   }
-  bgContainer_->on(DisplayEvent::TOUCH, this, &SpiritMapView::touched);
+  on(DisplayEvent::TOUCH, this, &SpiritMapView::touched);
 }
 
 void SpiritMapView::touched(const Touch& touch) {
+  if (isDisposed()) return;  // the same touch has just chosen a level
   if (touch.phase == Touch::Phase::began) bgContainer_->stopTweens();
   if (touch.phase == Touch::Phase::moved) {
     bgContainer_->x += touch.place.x - finger_.x;

@@ -118,6 +118,7 @@ void AssembleItemController::placeParts() {
 }
 
 void AssembleItemController::removeFromExits() {
+  if (!board_->view) return;
   const GameBoardView& board = *board_->view;
   for (const auto& item : itemsAtExits(*model_, *controller_)) {
     if (item->kind != GameItem::Kind::talisman) continue;
