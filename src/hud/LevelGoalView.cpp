@@ -1,5 +1,6 @@
 #include "hud/LevelGoalView.h"
 
+#include "engine/device/Device.h"
 #include "engine/display/Image.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
@@ -45,6 +46,7 @@ void LevelGoalView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(levels_);
   wiring.inject(player_);
+  wiring.inject(ratings_);
   wiring.inject(root_);
   wiring.inject(atlases_);
   wiring.inject(theme_);
@@ -74,19 +76,24 @@ void LevelGoalView::postConstruct() {
     loadLevelThumb(number);
   }
 
-  theme.button(*this, Style::BUTTON_HC_GREEN, "RATE GAME", {98, 508, 210})
-      .on(ControlEvent::TRIGGERED, this, [this] {
-        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-        bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
-      });
-  theme.button(*this, Style::BUTTON_HC_BLUE, "LET'S GO!", {332, 508, 210})
-      .on(ControlEvent::TRIGGERED, this, [this] { close(true); });
-  theme.button(*this, Style::BUTTON_CLOSE, {596, -14}).on(ControlEvent::TRIGGERED, this, [this] {
-    close(false);
-  });
-
+  addButtons();
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PANEL_SWOOSH_IN);
   openPanel(clocks_->global, *this, {.middle = {panelWidth / 2, panelHeight / 2}, .place = {512, 369}});
+}
+
+void LevelGoalView::addButtons() {
+  const bool canRate = ratings_->isSupported();  // else the button would do nothing
+  if (canRate)
+    theme_->button(*this, Style::BUTTON_HC_GREEN, "RATE GAME", {98, 508, 210})
+        .on(ControlEvent::TRIGGERED, this, [this] {
+          bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+          bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
+        });
+  theme_->button(*this, Style::BUTTON_HC_BLUE, "LET'S GO!", {canRate ? 332.0 : 215.0, 508, 210})
+      .on(ControlEvent::TRIGGERED, this, [this] { close(true); });
+  theme_->button(*this, Style::BUTTON_CLOSE, {596, -14}).on(ControlEvent::TRIGGERED, this, [this] {
+    close(false);
+  });
 }
 
 void LevelGoalView::preDestroy() {

@@ -12,6 +12,7 @@ class Image;
 class Label;
 class LumarixTheme;
 class MapDataSourceController;
+class RatingService;
 class Stage;
 class TextureAtlasMobileController;
 struct Clocks;
@@ -33,6 +34,7 @@ class LevelGoalView : public View {
   TextureAtlasMobileController* atlases_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
   DisplayRoot* root_ = nullptr;
+  RatingService* ratings_ = nullptr;
 
   const bool inLevel_;
   struct StartGem {
@@ -43,6 +45,7 @@ class LevelGoalView : public View {
   std::array<StartGem, 4> startGems_{};
 
   int bestScore() const;
+  void addButtons();
   void loadLevelThumb(int level);
   void addStartGems();
   void refreshStartGems();

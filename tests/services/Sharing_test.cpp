@@ -1,4 +1,5 @@
 #include "ServicesWorld.h"
+#include "map/LevelSelectMapMediator.h"
 #include "services/ShareView.h"
 #include "words/AppConfigEvent.h"
 #include "words/Constants.h"
@@ -88,5 +89,26 @@ TEST(Rating, CountsEachMapAndLeadsToThePageAtOnce) {
   world.hand().enterLevel(1);
   world.hand().leaveLevel();
   EXPECT_THAT(world.callsOf({"rating"}), ElementsAre("rating event"));
+}
+
+void openGoalPanel(GameWorld& world) {
+  world.get<LevelSelectMapMediator>().chooseLevel(1);
+  world.advance(1);
+  ASSERT_TRUE(world.sees("LET'S GO!"));
+}
+
+TEST(Rating, TheGoalPanelLeadsToThePage) {
+  ServicesWorld world;
+  openGoalPanel(world);
+  world.calls.clear();
+  world.press("RATE GAME");
+  EXPECT_THAT(world.callsOf({"rating"}), ElementsAre("rating page"));
+}
+
+TEST(Rating, TheGoalPanelOffersNoneWithoutAPage) {
+  GameWorld world;
+  world.hand().waitForMap();
+  openGoalPanel(world);
+  EXPECT_FALSE(world.sees("RATE GAME"));
 }
 }  // namespace
