@@ -265,6 +265,7 @@ void GameDataController::decrementLives() {
 }
 
 void GameDataController::resetLivesCount() {
+  playerData->boardInProgress = false;  // it's paid for, or the level's new start would cost once more
   playerData->playerLives = REFILLED_LIVES;
   resetLivesPenaltyCalculation();
   savePlayerProgress();

@@ -328,6 +328,19 @@ TEST(LeaveLevel, CostsAHeartOnceTheLevelIsInProgress) {
   }
 }
 
+TEST(LeaveLevel, ARestartWithTheLastHeartIsPaidForOnce) {
+  HudWorld world;
+  world.record().boardInProgress = true;
+  world.record().playerLives = 1;
+  world.send(ViewStateEvent::CONFIRM_RESTART);
+  world.advance(1.2);
+  world.tapButton("OKAY");
+  world.advance(7);
+  EXPECT_EQ(world.count("nextAction restartLevel"), 1);
+  EXPECT_EQ(world.record().playerLives, 3);
+  EXPECT_FALSE(world.record().boardInProgress) << "the next restart would cost a heart before any move";
+}
+
 TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
   struct Case {
     int lives;
