@@ -392,6 +392,35 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
   }
 }
 
+// Each of these has a picture of its own in the tips.
+TEST(Tips, ExplainWhatLiesOnTheBoardInTheFirstLevelThatHasIt) {
+  GameWorld world;
+  world.hand().waitForMap();
+  const auto file = world.game().assets.xml("tipsData");
+  const struct {
+    const char *type, *clip, *picture;
+  } things[] = {{"pickup", "PickUpGoldCoin", "39"},
+                {"tile", "TileBaseGold", "30"},
+                {"tile", "TileBasePlatinum", "44"},
+                {"collect", "ItemJasper", "36"},
+                {"blocker", "TB_Ice", "42"}};
+  const auto& levels = world.get<MapDataSourceController>();
+  for (const auto& [type, clip, picture] : things) {
+    const auto isIn = [&](const LevelElement& level) {
+      const auto nodes = type == std::string_view("tile") ? level.tiles() : level.items(type);
+      return std::ranges::any_of(
+          nodes, [&](const auto& node) { return node.attribute("clip").value() == std::string_view(clip); });
+    };
+    int level = 1;
+    while (level < 60 && !isIn(levels.getCurrentLevelData(level))) ++level;
+    const auto tips = file->child("tips").find_child_by_attribute("lvl", "id", std::to_string(level).c_str());
+    const auto explains = [&](const pugi::xml_node& node) {
+      return node.attribute("pid").value() == std::string_view(picture);
+    };
+    EXPECT_TRUE(tips.find_node(explains)) << clip << " in level " << level;
+  }
+}
+
 TEST(Tips, WelcomeANewPlayerInTheFirstLevel) {
   GameWorld world;
   world.hand().wantsTips = true;
