@@ -40,7 +40,7 @@ void MenuInGameView::postConstruct() {
   addButton("HELP", 246, &MenuInGameView::openHelp);
   addButton("EXIT LEVEL", 314, &MenuInGameView::exitLevel);
   addButton("SHARE", 382, &MenuInGameView::openShare);
-  addButton("RESUME", 480, &MenuInGameView::resume);
+  addButton("RESUME", Constants::isPhone() ? 470 : 480, &MenuInGameView::resume);
   cross_ = &theme_->button(*this, Style::BUTTON_CLOSE, {408, -4});
   cross_->on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
 
