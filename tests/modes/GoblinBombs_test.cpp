@@ -4,6 +4,7 @@
 
 #include "modes/DiffuseItem.h"
 #include "modes/ModeWorld.h"
+#include "specials/CellHit.h"
 #include "words/GameModeEvent.h"
 
 namespace {
@@ -44,6 +45,18 @@ TEST_F(GoblinBombsTest, ALongRunThatMakesNoGemPutsThemOutToo) {
   world.push(2, 6, 'S');
   world.hand().waitForRest();
   EXPECT_EQ(world.get<DiffuseModeController>().currentCount, 1);
+}
+
+// Below snow its cell may stay empty, and the board is the player's while it still goes out.
+TEST_F(GoblinBombsTest, OneThatIsHitIsNoPieceAnyMoreWhileItGoesOut) {
+  for (const Hitter by : {Hitter::gem, Hitter::hammer, Hitter::storm}) {
+    ModeWorld world("pmode='diffuse' diffusegoal='5' diffusecount='9' diffusemax='1' lmode='turn' turns='9'");
+    const auto hit = world.board().diffuseItemArray.at(0);
+    EXPECT_EQ(world.get<CellHit>().hit({hit->col, hit->row}, by), HitResult::defused);
+    EXPECT_EQ(world.board().item(hit->col, hit->row), nullptr);
+    EXPECT_NE(hit->parent(), nullptr) << "its end is seen";
+    EXPECT_NE(hit->parent(), world.board().gameSprite.get());
+  }
 }
 
 TEST_F(GoblinBombsTest, OneThatRunsOutBlowsUpAll) {
