@@ -51,6 +51,7 @@ void Hand::waitForMap() {
   const auto& shutters = game_.get<TransitionGameAnimationMediator>();
   const auto& story = game_.get<CutSceneMediator>();
   waitFor("the map", [&] {
+    readTip();  // a won level's last one
     if (story.view() && story.view()->btnSkip->visible && !shutters.view())
       tap(middleOf(*story.view()->btnSkip));
     return map.view() && !shutters.view();

@@ -39,7 +39,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   reach 23 now               the same, and the icon has yet to walk there: it begins behind the gates
   night                      makes it night, on the map and in the levels that follow
   tips [NAME]                from now on the mentor gives tips in the levels and tells his story on the map.
-                             Whoever waits for the board reads the tips, and saves them as NAME_0.png ...
+                             Whoever waits for the board or the map reads the tips, and saves them as NAME_0.png ...
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   scene 24                   begins the scene for the player who has just reached that level, behind the gates
   rest                       waits until the board takes touches again
