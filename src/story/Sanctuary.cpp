@@ -1,9 +1,11 @@
 #include "story/Sanctuary.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/display/Quad.h"
 #include "engine/motion/Clocks.h"
 #include "engine/wiring/Container.h"
 #include "map/MapProps.h"
+#include "words/Constants.h"
 
 namespace {
 constexpr double degreesPerStep = 0.2;  // a turn takes 30 s
@@ -26,7 +28,8 @@ void SanctuaryView::wire(Wiring& wiring) {
 
 void SanctuaryView::postConstruct() {
   touchable = false;
-  // Covered by the rest. In a wide window only what is drawn without blending goes on beyond the edges.
+  // Both are covered by the rest. In a wide window they go on beyond its edges, where the pools don't.
+  add<Quad>(Constants::stageWidth, Constants::stageHeight, Color::of(0x2191C9));
   add<Image>(assets_->picture("BG_Sanctuary")).blend = Blend::none;
   for (const Pool& pool : pools) {
     auto& water = add<DisplayContainer>();

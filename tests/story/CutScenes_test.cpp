@@ -164,7 +164,7 @@ TEST_F(CutScenes, TheFountainStandsStillWithoutEffectsAndTheWaterTurnsOn) {
     EXPECT_EQ(pose(), start);
   }
   const int frame = fountain.fountain->frame();
-  const DisplayObject& water = dynamic_cast<DisplayContainer&>(inStage<SanctuaryView>()->child(1)).child(0);
+  const DisplayObject& water = dynamic_cast<DisplayContainer&>(inStage<SanctuaryView>()->child(2)).child(0);
   const double before = water.rotation;
   world.advance(5);
   EXPECT_NEAR(water.rotation - before, 60, 0.5);

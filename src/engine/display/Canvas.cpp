@@ -54,6 +54,7 @@ void Canvas::surround(const Canvas& middle, const Rectangle& window) {
         Batch mirrored = batch;
         mirrored.first = vertices_.size() / 4;
         mirrored.count = 1;
+        if (batch.blend == Blend::none) mirrored.blend = Blend::normal;  // what lies below fills its holes
         double& start = atSides ? mirrored.clip.x : mirrored.clip.y;
         start = 2 * edge - start - (atSides ? mirrored.clip.width : mirrored.clip.height);
         batches_.push_back(mirrored);
