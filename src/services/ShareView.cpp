@@ -26,6 +26,7 @@ std::string deviceLabel() {
 void ShareView::wire(Wiring& wiring) {
   wiring.inject(assets_);
   wiring.inject(browser_);
+  wiring.inject(ratings_);
   wiring.inject(settings_);
   wiring.inject(theme_);
   wiring.on(NativaEvent::GV_SHOW_MESSAGE, this, &ShareView::show);
@@ -38,14 +39,17 @@ void ShareView::postConstruct() {
   theme_->image(*this, "MenuShare/Share_0000", {170, 85});
   const bool canTweet =
       Constants::PLATFORM_TYPE != Constants::ANDROID_KINDLE;  // else the others close the gap
-  addButton("ButtonFacebook", canTweet ? 122 : 164, &ShareView::openSocialPage);
-  addButton("ButtonMail", canTweet ? 272 : 342, &ShareView::mail);
-  if (canTweet) addButton("ButtonTwitter", 422, &ShareView::tweet);
-  theme_->button(*this, {.up = "ButtonRateGame/up_0000", .down = "ButtonRateGame/down_0000"}, {198, 384})
-      .on(ControlEvent::TRIGGERED, this, [this] {
-        bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-        bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
-      });
+  const bool hasPage = Constants::isApple() || !settings_->socialPage.empty();
+  const double shift = hasPage ? 0 : -75;
+  if (hasPage) addButton("ButtonFacebook", canTweet ? 122 : 164, &ShareView::openSocialPage);
+  addButton("ButtonMail", (canTweet ? 272 : 342) + shift, &ShareView::mail);
+  if (canTweet) addButton("ButtonTwitter", 422 + shift, &ShareView::tweet);
+  if (ratings_->isSupported())
+    theme_->button(*this, {.up = "ButtonRateGame/up_0000", .down = "ButtonRateGame/down_0000"}, {198, 384})
+        .on(ControlEvent::TRIGGERED, this, [this] {
+          bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+          bubble(NativaEvent::RB_SHOW_RATINGS_NOW);
+        });
   auto& back = theme_->button(*this, Style::BUTTON_HC_BLUE, "BACK", {215, 508, 210});
   back.on(ControlEvent::TRIGGERED, this, &ShareView::close);
   back.centerPivot();

@@ -6,11 +6,12 @@
 class Assets;
 class Browser;
 class LumarixTheme;
+class RatingService;
 struct ServiceConfiguration;
 struct ShareRequest;
 
-// The ways to tell others about the game, or to rate it. Whoever opens it slides it in, and out again at
-// "closeShareMenu". What the device has to say about a request lies over it.
+// The ways to tell others about the game, or to rate it, as far as there are pages for it. Whoever opens it
+// slides it in, and out again at "closeShareMenu". What the device has to say about a request lies over it.
 class ShareView : public View {
  public:
   void wire(Wiring& wiring) override;
@@ -20,6 +21,7 @@ class ShareView : public View {
   Assets* assets_ = nullptr;
   Browser* browser_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  RatingService* ratings_ = nullptr;
   ServiceConfiguration* settings_ = nullptr;
   std::shared_ptr<View> message_;
 

@@ -9,13 +9,18 @@
 namespace {
 using testing::ElementsAre;
 
+void loadPictures(GameWorld& world) {
+  Assets& assets = world.game().assets;
+  assets.enqueue("textures/1LMRX_UI_Share");
+  assets.load();
+  assets.finishLoading();
+}
+
 struct SharingTest : testing::Test {
   ServicesWorld world;
   SharingTest() {
     Constants::PLATFORM_TYPE = Constants::ANDROID_TABLET;
-    world.game().assets.enqueue("textures/1LMRX_UI_Share");
-    world.game().assets.load();
-    world.game().assets.finishLoading();
+    loadPictures(world);
   }
   ~SharingTest() override { Constants::PLATFORM_TYPE = Constants::ANDROID_TABLET; }
 
@@ -77,6 +82,16 @@ TEST_F(SharingTest, AMailWithoutALinkIsNotAvailable) {
   world.press("ButtonMail/Up_0000");
   EXPECT_THAT(world.calls, ElementsAre());
   EXPECT_TRUE(world.sees("OKAY"));
+}
+
+TEST(Sharing, OffersOnlyPagesThatThereAre) {
+  GameWorld world;
+  world.hand().waitForMap();
+  loadPictures(world);
+  world.send(GameEvent::ADD_VIEW, make<ShareView>());
+  EXPECT_TRUE(world.sees("ButtonMail/Up_0000"));
+  EXPECT_FALSE(world.sees("ButtonFacebook/Up_0000"));
+  EXPECT_FALSE(world.sees("ButtonRateGame/up_0000"));
 }
 
 TEST(Rating, CountsEachMapAndLeadsToThePageAtOnce) {
