@@ -59,9 +59,11 @@ void ShopView::addShelf(int item) {
   auto& button = theme().button(*this, {.up = icon.c_str()}, {middle - 55, shelfY + 8});
   button.setScale(110.0 / 130);
   button.on(ControlEvent::TRIGGERED, this, [this, item] { tap(item); });
-  theme().image(*this, "MenuAE/ShopCoin_0000", {x, shelfY + 128}).setScale(0.74);
-  theme().number(*this, Style::FNT_SHOP_PRICE, GlimraUtils::commafyNumberToString(shelf.price),
-                 {x + 34, shelfY + 130, 76, 32});
+  theme().image(*this, "MenuAE/ShopCoin_0000", {x + 8, shelfY + 131}).setScale(0.62);
+  theme()
+      .number(*this, Style::FNT_SHOP_PRICE, GlimraUtils::commafyNumberToString(shelf.price),
+              {x + 36, shelfY + 132, 80, 32})
+      .setScale(0.85);  // leaves room between the prices
 }
 
 void ShopView::addCount(int item) {
