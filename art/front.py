@@ -1,7 +1,7 @@
 """Title screen, players, help, credits and sharing."""
 import random
 
-from cast import hand, hero, mentor
+from cast import hand, heroine, mentor
 from catalog import picture, shown
 from effects import glow, spark
 from garden import CREAM, LEAF, shafts
@@ -82,14 +82,14 @@ def mentor_shadow():
 
 @picture("CoverCastRavuvaz/Ravuvaz_0000", SIGN_IN, (330, 560), density=1.25)
 def cover_hero():
-    return standing(hero("laughing"), .86)
+    return standing(heroine("laughing"), .86)
 
 
 @picture("CoverCastRavuvaz/MagicCharge_0000", SIGN_IN, (330, 560), (46, 12), density=1)
 @picture("CoverCastRavuvaz/MagicEnergy_0000", SIGN_IN, (330, 560), (80, 20), density=1)
 @picture("CoverCastRavuvaz/MagicCast_0000", SIGN_IN, (330, 560), (120, 34), density=1)
 def hero_magic(reach, sparks):
-    """Light between his hands, added to the picture."""
+    """Light between the hands, added to the picture."""
     rnd = random.Random(reach)
     s = glow("m", reach, (0, "#fff", .9), (.3, "#8af0c0", .6), (1, "#2fd765", 0), x=165, y=420)
     return s + "".join(f'<path transform="translate({f(x)} {f(y)})" d="{spark(rnd.uniform(4, 12), .14)}" fill="#e6fff0"/>' for x, y in (polar(rnd.uniform(.3, 1) * reach, rnd.uniform(0, 360), 165, 420) for _ in range(sparks)))
@@ -97,7 +97,7 @@ def hero_magic(reach, sparks):
 
 @picture("CoverCastRavuvaz/MagicHands_0000", SIGN_IN, (330, 560), density=1)
 def hero_hands():
-    return hand("offer", 128, 470, -14, "rose", 1) + hand("offer", 202, 470, 14, "rose", 1, -1)
+    return hand("offer", 128, 470, -14, "umber", 1) + hand("offer", 202, 470, 14, "umber", 1, -1)
 
 
 # ---------------------------------------------------------------- players ---

@@ -4,7 +4,7 @@ import random
 import scene
 
 from board_things import boulder
-from cast import MENTOR, MOOD, brush, contour, flat, gem_cutter, hero, mentor, warlock
+from cast import MENTOR, MOOD, brush, contour, flat, gem_cutter, heroine, mentor, warlock
 from catalog import picture
 from effects import bolt, glow
 from garden import CREAM, DEEP, LEAF, crown, dabs, distance, foliage, glaze, lawn, moonlight, motes, roses, shafts, veil
@@ -223,7 +223,7 @@ def figure(person, pose, width, height, size, left, aside, place):
 
 
 VAZER = [lambda pose=pose, speaking=speaking: mentor(pose, speaking) for speaking in (True, False) for pose in MENTOR]      # speaking in his four moods, then silent
-RAVUVAZ = [lambda mood=mood: hero(mood) for mood in MOOD]
+RAVUVAZ = [lambda mood=mood: heroine(mood) for mood in MOOD]     # as on a new player's picture
 
 
 def strip(name, place, poses, size, figure_size, left, aside=0):
