@@ -27,7 +27,7 @@
 namespace {
 constexpr double top = 100;  // how far the land reaches above the places of the map data
 constexpr double landWidth = Constants::MAP_PAGE_COUNT * Constants::stageWidth,
-                 landHeight = Constants::stageHeight + top;
+                 landHeight = 968;  // so that the menu bar hides no level when the land is pulled up
 
 int starsOf(const PlayerDataVO& record, int level) {
   const auto stats = std::ranges::find(record.levelStats, level, &LevelStats::level);

@@ -93,6 +93,18 @@ TEST_F(MapTest, ATouchThatStopsTheLandOpensNothing) {
   EXPECT_EQ(opened(), 1);
 }
 
+TEST_F(MapTest, TheChosenLevelIsNeverHiddenByTheMenuBar) {
+  constexpr double buttonsBegin = 655;
+  for (int level = 1; level <= 175; ++level) {
+    const MapData::Button& place =
+        world.get<LevelSelectMapModel>().levelSelectMapObject.buttons.at(level - 1);
+    if (place.y < 600) continue;
+    world.reach(level);
+    world.showAnew();
+    EXPECT_LT(world.middleOf(level).y + 30, buttonsBegin) << level;
+  }
+}
+
 TEST_F(MapTest, APlaceWithoutALevelStaysClosed) {
   world.reach(62);
   world.showAnewAndOpen();
