@@ -1,11 +1,14 @@
 #include "specials/PowerupsController.h"
 
 #include <algorithm>
+#include <string_view>
+#include <utility>
 
 #include "level/ManifestController.h"
 #include "player/GameDataController.h"
 #include "words/PowerItemEvent.h"
 #include "words/PowerUpEvent.h"
+#include "words/TalismanEvent.h"
 
 void PowerupsController::wire(Wiring& wiring) {
   wiring.inject(player_);
@@ -17,6 +20,7 @@ void PowerupsController::wire(Wiring& wiring) {
   wiring.on(PowerItemEvent::STRIKE, this, use);
   wiring.on(GameEvent::SWAP_WAND_PIECES, this, use);
   wiring.on(PowerUpEvent::POWERUP_RECEIVED_FROM_BOARD, this, &PowerupsController::receive);
+  wiring.on(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, this, &PowerupsController::reward);
 }
 
 int PowerupsController::count(int slot) const {
@@ -36,4 +40,20 @@ void PowerupsController::change(int slot, int amount) {
 
 void PowerupsController::receive(const std::string& picture) {
   change(ManifestController::slotOf(picture), 1);
+}
+
+void PowerupsController::reward(const std::string& talisman) {
+  static constexpr struct {
+    std::string_view talisman;
+    bool PlayerDataVO::*given;
+  } rewards[] = {{"HAMMER", &PlayerDataVO::hammerRewarded},
+                 {"LIGHTNING", &PlayerDataVO::lightningRewarded},
+                 {"BOMB", &PlayerDataVO::bombRewarded},
+                 {"WAND", &PlayerDataVO::wandRewarded}};
+  for (int slot = hammer; slot <= wand; ++slot) {
+    const auto& [name, given] = rewards[slot];
+    if (name != talisman || std::exchange(player_->playerData.get()->*given, true)) continue;
+    incrementPowerupSlotByIndex(slot);
+    player_->savePlayerProgress();
+  }
 }

@@ -24,4 +24,6 @@ class PowerupsController : public Bean {
 
   void change(int slot, int amount);
   void receive(const std::string& picture);
+  // The first talisman of a power item that a player forges gives him one to use.
+  void reward(const std::string& talisman);
 };

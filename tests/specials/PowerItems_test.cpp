@@ -13,6 +13,7 @@
 #include "specials/PowerupsController.h"
 #include "words/ApplicationStateEvent.h"
 #include "words/PlayerDataEvent.h"
+#include "words/TalismanEvent.h"
 
 namespace {
 // An open board of five colours, entered by a player who has two of each item.
@@ -144,6 +145,14 @@ TEST_F(PowerItemsTest, OneThatDoesNotStrikeIsGivenBackOnce) {
     ASSERT_TRUE(world.boardIsOpen());
     EXPECT_EQ(items.count(0), 2);
   }
+}
+
+TEST_F(PowerItemsTest, TheFirstTalismanOfAPowerItemGivesOne) {
+  for (const char* forged : {"BOMB", "TOME", "BOMB"})
+    world.send(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, forged);
+  EXPECT_EQ(items.count(PowerupsController::bomb), 3);
+  EXPECT_EQ(items.count(PowerupsController::hammer), 2);
+  EXPECT_EQ(world.count("savePlayerProgress"), 1);
 }
 
 TEST_F(PowerItemsTest, AGameThatEndsInMidDragKeepsTheItem) {
