@@ -186,12 +186,10 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
     darezidoGemList_.push_back(piece);
   else if (playMode_->rules().takes(piece, runLength))
     ;  // it leaves in the mode's own way
-  else if (leavesAlone(piece))
-    ;
   else if (runLength == 4)
     staggeredGemList_.push_back(piece);
   else
-    letGo(*piece);
+    letGo(piece);
   send(GameEvent::REMOVE_TILES, {view.efxContainer, column, row});
   send(GameEvent::REMOVE_ADJACENT_SPECIAL_MODE_TILE, piece.get());
   if (piece->bonusTurns()) piece->removeBonusTurns();
@@ -199,15 +197,12 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
   model_->clearCell(column, row);
 }
 
-// The piece falls off the board, in front of all others, unless it has a way of its own. Nothing waits for
-// it.
-void FindAndRemoveMatchesController::letGo(GameItem& piece) {
-  const double spacing = GameBoardModel::spacing, distance = (30 - piece.row) * spacing - piece.y;
-  piece.animateFG(250 + 250 * distance / spacing, distance);
-}
-
-void FindAndRemoveMatchesController::letGoAll(GameItemList& pieces) {
-  for (const auto& piece : std::exchange(pieces, {})) letGo(*piece);
+// The piece falls off the board, in front of all others. A goblin bomb goes out and a ghost is caught
+// instead. Nothing waits for any of them.
+void FindAndRemoveMatchesController::letGo(const std::shared_ptr<GameItem>& piece) {
+  if (cellHit_->sendOff(*piece) != HitResult::nothing) return;
+  const double spacing = GameBoardModel::spacing, distance = (30 - piece->row) * spacing - piece->y;
+  piece->animateFG(250 + 250 * distance / spacing, distance);
 }
 
 // Locked pieces stay behind, so fewer may leave than the run was long; what they become goes by those that
@@ -218,19 +213,12 @@ void FindAndRemoveMatchesController::dispatchLists() {
       request(GameEvent::ANIMATE_DAREZIDO_GEM_FORMING, *pieces);
     } else if (pieces == &rainbowGemList_ && pieces->size() >= 6) {
       request(GameEvent::ANIMATE_RAINBOW_GEM_FORMING, *pieces);
+    } else if (pieces->size() == 4) {
+      request(GameEvent::ANIMATE_GEMS_REARING_UP, *pieces);
     } else {
-      std::erase_if(*pieces, [this](const auto& piece) { return leavesAlone(piece); });
-      if (pieces->size() == 4)
-        request(GameEvent::ANIMATE_GEMS_REARING_UP, *pieces);
-      else
-        letGoAll(*pieces);
+      for (const auto& piece : std::exchange(*pieces, {})) letGo(piece);
     }
   }
-}
-
-// A goblin bomb goes off and a ghost is caught, whatever becomes of the others.
-bool FindAndRemoveMatchesController::leavesAlone(const std::shared_ptr<GameItem>& piece) {
-  return cellHit_->sendOff(*piece) != HitResult::nothing;
 }
 
 void FindAndRemoveMatchesController::request(const EventType<GameItemList>& animation, GameItemList& pieces) {

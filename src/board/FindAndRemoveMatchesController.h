@@ -49,9 +49,7 @@ class FindAndRemoveMatchesController : public Bean {
   void payPiece(const GameItemList& run, std::size_t index);
   bool strikeLock(GameItem& piece);
   void removePiece(const std::shared_ptr<GameItem>& piece, int runLength);
-  bool leavesAlone(const std::shared_ptr<GameItem>& piece);
-  void letGo(GameItem& piece);
-  void letGoAll(GameItemList& pieces);
+  void letGo(const std::shared_ptr<GameItem>& piece);
   void dispatchLists();
   void request(const EventType<GameItemList>& animation, GameItemList& pieces);
 };

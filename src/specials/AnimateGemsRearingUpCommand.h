@@ -2,6 +2,7 @@
 #include "engine/wiring/Container.h"
 #include "words/GameEvent.h"
 
+class CellHit;
 class PieceFlight;
 
 // Four in a line rise one after the other and fly to the surge dial, which gains a charge.
@@ -11,5 +12,6 @@ class AnimateGemsRearingUpCommand : public Command<GameItemList> {
   void execute(const GameItemList& pieces) override;
 
  private:
+  CellHit* cellHit_ = nullptr;
   PieceFlight* flight_ = nullptr;
 };

@@ -54,4 +54,17 @@ TEST(GhostsTest, AMatchCatchesThem) {
   world.advance(3);
   EXPECT_EQ(mode.captureCountText, 1);
 }
+
+TEST(GhostsTest, AFourWithOneAmongThemEarnsItsCharge) {
+  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
+  const auto ghost = world.get<GhostModeController>().ghostsRoaming.at(0);
+  world.bring(ghost, 0, 7);
+  const char colour = BoardText::letterOf(ghost->type), other = colour == 'O' ? 'R' : 'O';
+  world.paint(1, 7, {colour, other, colour});
+  world.paint(2, 6, {colour});
+  world.push(2, 6, 'S');
+  world.hand().waitForRest();
+  EXPECT_EQ(world.count("statsEvent/ghosts"), 1);
+  EXPECT_EQ(world.count("animateTSEnd"), 1);
+}
 }  // namespace
