@@ -4,13 +4,13 @@ import random
 from cast import hand, heroine, mentor
 from catalog import picture, shown
 from effects import glow, spark
-from garden import CREAM, LEAF, shafts
+from garden import CREAM, LEAF, MID, ROSE, crown, foliage, lawn, roses, shafts
 from interface import (cut_stone, gem_button, octagon, overlay, panel_frame, panel_ground, shadow, stone_button,
                       title_plate)
 from jewel import (RAMP, at, cabochon, circle, f, filigree, glint, leaf, line, linear, number, polar, poly, rail,
                    rounded, shape)
 from lettering import WIDTH, letter
-from screens import pool_painting
+from screens import pool_painting, title
 from story import bushes, range_
 
 SIGN_IN = "LMRX_UI_SignIn"
@@ -49,16 +49,20 @@ def small_title():
     return s
 
 
-@picture("InGameBackground", "InGameBackground", (1024, 768), density=1)
+@picture("InGameBackground", "InGameBackground", (1024, 768), density=1.5)
 def misty_land():
-    """A road through the morning mist; ten hearts lie along it."""
+    """A road through the morning; ten hearts lie along it. The game shows it at twice its size."""
     rnd = random.Random(41)
     mist = lambda y, high: "".join(f'<ellipse cx="{x + rnd.uniform(-60, 60):.0f}" cy="{y + rnd.uniform(-14, 14):.0f}" rx="260" ry="{high}" fill="url(#cloud)"/>' for x in range(0, 1100, 210))
-    s = '<rect width="1024" height="768" fill="url(#sky)"/><circle cx="150" cy="0" r="620" fill="url(#sun)"/>' + range_(rnd, 400, 190, RAMP["purple"], "#e6ead8", 150) + mist(380, 46) + range_(rnd, 452, 110, RAMP["blue"], "#eef0dc", 190) + mist(440, 40)
-    s += '<path d="M-60 470Q240 436 520 468T1084 452V828H-60Z" fill="url(#lawn)"/>'
+    s = '<rect width="1024" height="768" fill="url(#sky)"/><circle cx="150" cy="0" r="620" fill="url(#sun)"/>' + range_(rnd, 400, 190, RAMP["purple"], "#e6ead8", 150) + mist(380, 46) + range_(rnd, 452, 110, RAMP["blue"], "#eef0dc", 190) + mist(440, 30)
+    woods = [(x, 464 - rnd.uniform(2, 12), 20, rnd.uniform(12, 24)) for x in range(-50, 1090, 22)]
+    s += foliage(rnd, woods, MID, (8, 4, 2)) + '<path d="M-60 470Q240 456 520 468T1084 462V828H-60Z" fill="url(#lawn)"/>' + at(0, 172, lawn(rnd))
     road = "M-20 560C80 562 180 588 260 588S440 574 540 558S680 540 740 543S900 566 1050 584"
-    s += line(road, "#b8945c", 42, .6) + line(road, "#f3e2b4", 35)
-    return s + mist(668, 34) + bushes(rnd, 766, LEAF, CREAM) + shafts()
+    s += line(road, "#8a8a4c", 43, .5) + line(road, "#e2c890", 38) + line(road, "#f3e2b4", 32)
+    for x, y, wide in ((70, 506, 26), (212, 500, 20), (404, 508, 30), (604, 496, 22), (800, 494, 30), (966, 510, 26), (150, 652, 40), (470, 640, 36), (690, 634, 44), (936, 650, 38)):
+        s += f'<ellipse cx="{x}" cy="{y + wide * .7:.0f}" rx="{wide * 1.5:.0f}" ry="{wide * .3:.0f}" fill="url(#shadow)"/>'
+        s += foliage(rnd, crown(rnd, x, y, wide * 1.2, wide, 9), LEAF, (7, 4, 2)) + (roses(rnd, [(x + rnd.uniform(-1, 1) * wide, y + rnd.uniform(-.6, .5) * wide) for _ in range(9)], CREAM if x % 4 else ROSE, wide / 9))
+    return s + bushes(rnd, 774, LEAF, CREAM, 44) + shafts()
 
 
 def standing(figure, size=1):
@@ -91,7 +95,7 @@ def cover_hero():
 def hero_magic(reach, sparks):
     """Light between the hands, added to the picture."""
     rnd = random.Random(reach)
-    s = glow("m", reach, (0, "#fff", .9), (.3, "#8af0c0", .6), (1, "#2fd765", 0), x=165, y=420)
+    s = glow("m", reach, (0, "#fff", .4), (.3, "#8af0c0", .3), (1, "#2fd765", 0), x=165, y=420)
     return s + "".join(f'<path transform="translate({f(x)} {f(y)})" d="{spark(rnd.uniform(4, 12), .14)}" fill="#e6fff0"/>' for x, y in (polar(rnd.uniform(.3, 1) * reach, rnd.uniform(0, 360), 165, 420) for _ in range(sparks)))
 
 
@@ -190,7 +194,7 @@ for _sign in SIGNS:
 @picture("LMRX_Email", "files", (600, 400), density=1)
 def share_picture():
     """The title over the garden, for those who have not seen the game yet."""
-    return f'<svg width="600" height="400" viewBox="0 0 1024 683">{pool_painting()}</svg>' + "".join(
+    return f'<svg width="600" height="400" viewBox="0 0 1024 683">{pool_painting()}{at(172, 0, title())}</svg>' + "".join(
         shown(f"Gem_{c}/Rotate_0000", 84 + 72 * i, 340, 1.15) for i, c in enumerate(("Blue", "Green", "Purple", "Red", "White", "Yellow", "Orange")))
 
 

@@ -185,18 +185,23 @@ def dark_hall():
     return s + scene.curtain() + f'<g transform="translate({W} 0) scale(-1 1)">{scene.curtain()}</g>'
 
 
-def balustrade(w, h, light, dark, ink):
-    """Marble parapet at the lower edge, in front of those who speak."""
-    top, s = h - 190, ""
-    for x in range(30, w, 62):
+def balustrade(w, h, light, dark, ink, pillar):
+    """Marble parapet at the lower edge, in front of those who speak. A pillar closes it towards the middle of the stage."""
+    top, left, right = h - 190, pillar if pillar < w / 2 else 0, pillar if pillar > w / 2 else w
+    slab = lambda y0, y1: shape(f"M{left} {top + y0}H{right}V{top + y1}H{left}Z", "url(#coping)", ink, 2.4)
+    s = linear("baluster", [(0, light), (.4, mix(light, dark, .25)), (1, dark)], 0, 0, 1, 0) + linear("coping", [(0, light), (1, dark)])
+    for x in (x for x in range(30, w, 62) if left < x < right):
         s += shape(f"M{x - 12} {top + 46}H{x + 12}C{x + 6} {top + 70} {x + 22} {top + 86} {x + 22} {top + 106}S{x + 8} {top + 136} {x + 12} {top + 150}H{x - 12}C{x - 8} {top + 136} {x - 22} {top + 126} {x - 22} {top + 106}S{x - 6} {top + 70} {x - 12} {top + 46}Z", "url(#baluster)", ink, 2)
-    s = linear("baluster", [(0, light), (.4, mix(light, dark, .25)), (1, dark)], 0, 0, 1, 0) + linear("coping", [(0, light), (1, dark)]) + s
-    return s + shape(f"M0 {top}H{w}V{top + 46}H0Z", "url(#coping)", ink, 2.4) + shape(f"M0 {top + 150}H{w}V{h}H0Z", "url(#coping)", ink, 2.4) + line(f"M0 {top + 10}H{w}", "#fff", 3, .6) + rail(f"M-6 {top + 46}H{w + 6}", 4)
+    s += slab(0, 46) + slab(150, 196) + line(f"M{left} {top + 10}H{right}", "#fff", 3, .6) + rail(f"M{left} {top + 46}H{right}", 4)
+    s += shape(f"M{pillar - 27} {top}H{pillar + 27}V{h + 6}H{pillar - 27}Z", "url(#baluster)", ink, 2.4) + shape(rounded(pillar - 14, top + 62, 28, 76, 6), "url(#coping)", ink, 1.6)
+    for y, high in ((top - 12, 24), (top + 150, 50)):
+        s += shape(rounded(pillar - 32, y, 64, high, 5), "url(#coping)", ink, 2.4) + line(f"M{pillar - 26} {y + 7}H{pillar + 26}", "#fff", 3, .6)
+    return s + rail(f"M{pillar - 28} {top + 46}H{pillar + 28}", 4)
 
 
-picture("Prop_BalconyDay", "Prop_BalconyDay", (344, 328), (344, 328, "#fff6e4", "#b498b0", MORTAR), density=1.5)(balustrade)
-picture("Prop_BalconyNight", "Prop_BalconyNight", (344, 328), (344, 328, "#8a9cd8", "#2c3468", "#10143c"), density=1.5)(balustrade)
-picture("Prop_BalconyDunmarrow", "Prop_BalconyDunmarrow", (420, 374), (420, 374, "#7a5a84", "#2a1440", "#12061e"), density=1.5)(balustrade)
+picture("Prop_BalconyDay", "Prop_BalconyDay", (344, 328), (344, 328, "#fff6e4", "#b498b0", MORTAR, 34), density=1.5)(balustrade)
+picture("Prop_BalconyNight", "Prop_BalconyNight", (344, 328), (344, 328, "#8a9cd8", "#2c3468", "#10143c", 34), density=1.5)(balustrade)
+picture("Prop_BalconyDunmarrow", "Prop_BalconyDunmarrow", (420, 374), (420, 374, "#7a5a84", "#2a1440", "#12061e", 386), density=1.5)(balustrade)
 
 
 # --------------------------------------------------------------- speakers ---
@@ -235,9 +240,9 @@ def strip(name, place, poses, size, figure_size, left, aside=0):
 strip("AtlasVazer", "Sanctuary", VAZER, (300, 512), .77, False)
 strip("AtlasRavuvaz", "Sanctuary", RAVUVAZ, (300, 512), .8, True)
 for _prefix, _where in (("BH", "BirchHollow"), ("HK", "Hollowkeep"), ("BRCHHL", "Zidazizez")):
-    strip(f"{_prefix}_AtlasVazer", _where, VAZER, (390, 486), .84, True)
+    strip(f"{_prefix}_AtlasVazer", _where, VAZER, (390, 486), .84, True, 18)
     strip(f"{_prefix}_AtlasRavuvaz", _where, RAVUVAZ, (224, 532), .64, True)
-for _prefix, _where, _tall, _taller, _aside in (("SG", "SeaGate", 493, 585, -34), ("DM", "Dunmarrow", 502, 616, 0)):
+for _prefix, _where, _tall, _taller, _aside in (("SG", "SeaGate", 493, 585, -42), ("DM", "Dunmarrow", 502, 616, 0)):
     strip(f"{_prefix}_AtlasVazer", _where, VAZER, (300, _tall), .77, False, _aside)
     strip(f"{_prefix}_AtlasRavuvaz", _where, RAVUVAZ, (224, _taller), .64, False)
 strip("DMI_AtlasChancellor", "DunmarrowINT", [gem_cutter], (300, 400), .7, False)

@@ -8,8 +8,8 @@
 #include "engine/app/App.h"
 #include "engine/app/Screen.h"
 #include "engine/device/Desktop.h"
-#include "engine/display/Image.h"
 #include "engine/storage/DiskFiles.h"
+#include "frontend/LoadingView.h"
 #include "services/ServiceSettings.h"
 #include "shell/Game.h"
 #include "words/Constants.h"
@@ -18,11 +18,9 @@ namespace {
 // Something to look at while the game gets ready.
 void showTitle(Screen& screen) {
   Assets assets({});
-  assets.enqueue("textures/1default1x");
-  assets.load();
-  assets.finishLoading();
+  LoadingView::loadPictures(assets);
   const auto stage = make<Stage>();
-  stage->add<Image>(assets.picture("default1x")).blend = Blend::none;
+  LoadingView::addFirstPicture(*stage, assets);
   screen.draw(*stage);
   screen.show();
 }

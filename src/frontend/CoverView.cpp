@@ -59,7 +59,7 @@ void CoverView::postConstruct() {
 }
 
 void CoverView::addFigures() {
-  constexpr Point mentor{20, 190}, hero{674, 190};
+  constexpr Point mentor{20, 216}, hero{674, 216};  // their feet lie below the screen
   for (const char* part : {"Shadow", "Vazer", "Glow"}) {
     auto& picture = theme_->image(*this, "CoverCastVazer/" + std::string(part) + "_0000", mentor);
     if (part == std::string("Glow")) picture.blend = Blend::additive;

@@ -14,7 +14,7 @@
 
 namespace {
 constexpr int creditsPanels = 9;
-constexpr double columnMiddle = 162, betweenPanels = 20, betweenColumns = 30;
+constexpr double windowLeft = 346, columnMiddle = 162, betweenPanels = 20, betweenColumns = 30;
 constexpr double firstTop = 70, outAbove = -15, risePerTick = 0.5;
 }  // namespace
 
@@ -25,6 +25,7 @@ void CreditsView::wire(Wiring& wiring) {
 }
 
 void CreditsView::postConstruct() {
+  addShade();
   for (auto& column : columns_) column = &addColumn();
   columns_[0]->y = firstTop;
   columns_[1]->y = firstTop + height_ + betweenColumns;
@@ -35,9 +36,17 @@ void CreditsView::postConstruct() {
   tween(clocks_->global, *columns_[0], 0.5)->fadeTo(1).onComplete([this] { scroll_->start(); });
 }
 
+// The fountain goes on behind the names, but no longer as bright as they are.
+void CreditsView::addShade() {
+  auto& shade = theme_->image(*this, "Lightshaft/Water_0000", {windowLeft, 0});
+  shade.tint = Color::of(0x38406c);
+  shade.opacity = 0;
+  tween(clocks_->global, shade, 0.5)->fadeTo(0.8);
+}
+
 DisplayContainer& CreditsView::addColumn() {
   auto& window = add<PixelMaskDisplayObject>();
-  window.moveTo(346, 0);
+  window.moveTo(windowLeft, 0);
   window.touchable = false;
   window.setMask(make<Image>(assets_->picture("Lightshaft/Water_0000")));
   auto& column = window.add<DisplayContainer>();

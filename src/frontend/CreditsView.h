@@ -27,6 +27,7 @@ class CreditsView : public View {
   Button* back_ = nullptr;
   std::unique_ptr<Timer> scroll_;
 
+  void addShade();
   DisplayContainer& addColumn();
   double addEmblem(DisplayContainer& column, double middle);
   void addBackButton();

@@ -10,9 +10,22 @@
 #include "words/GameEvent.h"
 
 namespace {
-constexpr const char* pictures[] = {"textures/1default1x", "textures/1loadingCover1x",
-                                    "textures/1loadingBarBg1x", "textures/1loadingBarFill1x",
-                                    "textures/1loadingBarFrame1x"};
+constexpr const char* pictures[] = {"textures/1default1x",        "textures/1loadingTitle1x",
+                                    "textures/1loadingCover1x",   "textures/1loadingBarBg1x",
+                                    "textures/1loadingBarFill1x", "textures/1loadingBarFrame1x"};
+
+Image& addAbove(DisplayContainer& parent, const PictureRef& picture) {
+  auto& image = parent.add<Image>(picture);
+  image.x = (Constants::stageWidth - image.width()) / 2;
+  return image;
+}
+}  // namespace
+
+Image& LoadingView::addFirstPicture(DisplayContainer& parent, const Assets& assets) {
+  auto& garden = parent.add<Image>(assets.picture("default1x"));
+  garden.blend = Blend::none;
+  addAbove(parent, assets.picture("loadingTitle1x"));
+  return garden;
 }
 
 void LoadingView::loadPictures(Assets& assets) {
@@ -28,14 +41,13 @@ void LoadingView::wire(Wiring& wiring) {
 
 void LoadingView::postConstruct() {
   touchable = false;
-  auto& garden = add<Image>(assets_->picture("default1x"));
-  garden.blend = Blend::none;
+  Image& garden = addFirstPicture(*this, *assets_);
   garden.centerPivot();
   tween(clocks_->global, garden, 4, Ease::quadInOut)->scaleTo(1.04).repeat(0, true);
 
-  auto& title = add<Image>(assets_->picture("loadingCover1x"));
-  title.moveTo((Constants::stageWidth - title.width()) / 2, -title.height());
-  tween(clocks_->global, title, 1, Ease::cubicOut)->delay(2).to(Property::y, 0);
+  Image& garland = addAbove(*this, assets_->picture("loadingCover1x"));
+  garland.y = -garland.height();
+  tween(clocks_->global, garland, 1, Ease::cubicOut)->delay(2).to(Property::y, 0);
 
   progressBar = &add<ProgressBar>(*assets_);
   progressBar->moveTo(327, 710);

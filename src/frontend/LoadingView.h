@@ -2,15 +2,18 @@
 #include "engine/display/View.h"
 
 class Assets;
+class Image;
 class ProgressBar;
 struct Clocks;
 
-// The first screen of every run: the start picture, the title that slides in, and the bar that fills while
-// the pictures load. LoadingMediator ends it.
+// The first screen of every run: the game's name over its garden, a garland that comes down on it when
+// loading takes long, and the bar that fills meanwhile. LoadingMediator ends it.
 class LoadingView : public View {
  public:
   // Reads the few pictures that it is made of, at once: nothing can be shown before.
   static void loadPictures(Assets& assets);
+  // Name and garden alone, for the time before there is a game. Returns the garden.
+  static Image& addFirstPicture(DisplayContainer& parent, const Assets& assets);
 
   void wire(Wiring& wiring) override;
   void postConstruct() override;

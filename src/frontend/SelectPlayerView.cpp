@@ -6,6 +6,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
+#include "engine/motion/Tween.h"
 #include "engine/ui/RowList.h"
 #include "engine/wiring/Container.h"
 #include "frontend/ProfilePictureSelectView.h"
@@ -81,7 +82,8 @@ void SelectPlayerView::build() {
     edit(State::DELETE);
   });
   button(Style::BUTTON_HC_BLUE, "OKAY", {228, 502, 244}, [this] { okay(); });
-  theme_->button(*this, Style::BUTTON_CLOSE, {652, -4}).on(ControlEvent::TRIGGERED, this, [this] { okay(); });
+  cross_ = &theme_->button(*this, Style::BUTTON_CLOSE, {652, -4});
+  cross_->on(ControlEvent::TRIGGERED, this, [this] { okay(); });
 }
 
 void SelectPlayerView::opened() {
@@ -145,6 +147,7 @@ void SelectPlayerView::edit(State state) {
     return bubble(NativaEvent::SHOW_NATIVE_USER_INPUT_PLAYER_NAME,
                   state == State::NEW ? "New Player" : "Rename Player");
   }
+  tween(clocks_->global, *cross_, 0.2)->fadeTo(0);  // it would stick out beside the dialog
   bubble(GameEvent::ADD_VIEW, make<EditPlayerView>(state, selected()));
 }
 
@@ -162,6 +165,7 @@ void SelectPlayerView::deviceAnswered(const std::string& name) {
 
 void SelectPlayerView::editClosed() {
   touchable = true;
+  tween(clocks_->global, *cross_, 0.2)->fadeTo(1);
   if (const Profile profile = selected()) showPicture(profile->playerData->profilePictureIconName);
 }
 

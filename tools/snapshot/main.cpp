@@ -16,12 +16,14 @@
 #include "Script.h"
 #include "engine/app/Screen.h"
 #include "engine/storage/DiskFiles.h"
+#include "frontend/SpiritMapView.h"
 #include "hand/Hand.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
+#include "shell/NavigationController.h"
 #include "words/GameEvent.h"
 
 namespace fs = std::filesystem;
@@ -52,6 +54,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   gold 5000                  is the player's from now on
   items 3                    so many of each power item are, too. items 3 6: with six upgrades
   friends                    the map and a list tell of some, whom nobody in the game knows yet
+  hearts                     the land of ten hearts, to which no way leads yet
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
 The player is new at each start and has a name; nothing is saved. With a folder SAVES the players in there go on.
 )";
@@ -150,6 +153,13 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     hand.givePowerItems(number(words, 0), words.size() > 1 ? number(words, 1) : 0);
   });
   script.add("friends", [&](auto&) { showFriends(game); });
+  script.add("hearts", [&](auto&) {
+    for (const char* atlas : {"textures/1InGameBackground", "textures/1LMRX_GB_Assets"})
+      game.assets.enqueue(atlas);
+    game.assets.load();
+    game.assets.finishLoading();
+    game.get<NavigationController>().changeView<SpiritMapView>();
+  });
   script.add("sound", [&](const std::vector<std::string>& words) {
     if (words.empty()) throw std::runtime_error("a name is missing");
     sound.save(folder / (words[0] + ".wav"));
