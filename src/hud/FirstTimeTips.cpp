@@ -82,11 +82,11 @@ void FirstTimeTips::meetFirstThousand() {
 }
 
 void FirstTimeTips::meetModeOrHazard() {
-  if (newMode_.empty()) return;
+  const bool isNew = !newMode_.empty();
   for (const pugi::xml_node tip : mentor_->firstTimes().children())
     for (const auto& [kind, told] : novelties)
       if (bool& isTold = player_->playerData.get()->*told;
-          tip.attribute("e").value() == kind && !isTold && isHere(kind)) {
+          tip.attribute("e").value() == kind && !isTold && (isNew || kind == "wraiths") && isHere(kind)) {
         newMode_.clear();
         mentor_->tell(tip);
         isTold = true;

@@ -20,7 +20,8 @@ class FirstTimeTips : public Bean {
 
   void listen() { listens_ = true; }  // from the first level by day that has tips
   void meetFirstThousand();
-  void meetModeOrHazard();  // at most one in a level: the first in the file
+  // One as a level begins, the first in the file. Wraiths rise later, and are told of when one has.
+  void meetModeOrHazard();
 
  private:
   using Told = bool PlayerDataVO::*;

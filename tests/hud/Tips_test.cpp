@@ -16,6 +16,7 @@
 #include "modes/TalismanForge.h"
 #include "modes/Treasures.h"
 #include "tiles/FlipTiles.h"
+#include "tiles/Wraiths.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"
@@ -103,6 +104,23 @@ TEST(Tips, TellOfAFirstTimeOnceAndWhenTheBoardHasComeToRest) {
   world.read();
   EXPECT_TRUE(world.get<GameStateController>().isState(BoardState::GAMEBOARD_READY));
   EXPECT_FALSE(world.tipShows());
+}
+
+TEST(Tips, TellOfAWraithWhenOneHasRisen) {
+  for (const bool isNight : {false, true}) {
+    TipsWorld world(npc(R"(e="wraiths" id="2")"), "");
+    world.record().isNightTime = isNight;
+    world.begin();
+    for (int turn = 0; turn < 2; ++turn) world.ready();
+    EXPECT_FALSE(world.tipShows());
+    world.get<WraithTileController>().wraithRoaming.push_back(nullptr);
+    world.ready();
+    ASSERT_TRUE(world.tipShows());
+    EXPECT_TRUE(world.record().wraiths);
+    world.read();
+    world.ready();
+    EXPECT_FALSE(world.tipShows());
+  }
 }
 
 // What a level tells in its course, when the player has come so far.
