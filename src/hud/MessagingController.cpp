@@ -211,8 +211,7 @@ void MessagingController::drop() {
 // ---- The player's choice ----
 
 void MessagingController::setOption(bool on) {
-  // The wrong way round, as it has always been counted.
-  reports_->button("Level Tips", on ? "Tips OFF" : "Tips ON", "Tips");
+  reports_->button("Level Tips", on ? "Tips ON" : "Tips OFF", "Tips");
   PlayerDataVO& record = *player_->playerData;
   record.messagingSystemActive = on;
   if (!on) return;

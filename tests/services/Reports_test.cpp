@@ -76,7 +76,7 @@ TEST_F(ReportsTest, ComeFromTheScreensOfTheMap) {
   world.send(MessagingEvent::MESSAGING_DISABLED);
   world.send(MessagingEvent::MESSAGING_ENABLED);
   EXPECT_THAT(reported(), ElementsAre("LEVEL_MAP_ADD_HEART, open, BTN_ADD_HEART", "QUESTS", "UPGRADES_VIEW",
-                                      "Level Tips, Tips ON, Tips", "Level Tips, Tips OFF, Tips"));
+                                      "Level Tips, Tips OFF, Tips", "Level Tips, Tips ON, Tips"));
   press("MAP_Sundail/0000");
   press("USE DISC");
   EXPECT_THAT(reported(), ElementsAre("LEVEL_MAP_TIDES_OF_TIME, open, BTN_TIDES_OF_TIME",
