@@ -55,6 +55,14 @@ std::vector<Line> breakLines(const std::u32string& characters, const std::vector
   }
   return lines;
 }
+
+// Blanks around a break would push a centred line aside.
+void trim(std::vector<Line>& lines, const std::u32string& characters, const std::vector<double>& advances) {
+  for (Line& line : lines) {
+    while (line.first < line.last && characters[line.first] == U' ') line.width -= advances[line.first++];
+    while (line.first < line.last && characters[line.last - 1] == U' ') line.width -= advances[--line.last];
+  }
+}
 }  // namespace
 
 struct Fonts::Library {
@@ -172,8 +180,9 @@ TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const Te
   layout.ascent = letters.ascent * format.size;
   layout.lineHeight = letters.height * format.size + format.leading;
 
-  const std::vector<Line> lines =
+  std::vector<Line> lines =
       breakLines(characters, advances, style.wraps ? box.width : 0, format.letterSpacing);
+  if (lines.size() > 1 && format.align != Align::left) trim(lines, characters, advances);
   for (const Line& line : lines) layout.width = std::max(layout.width, line.width);
   if (box.width > 0) layout.width = box.width;
   const double textHeight = lines.size() * layout.lineHeight - format.leading;

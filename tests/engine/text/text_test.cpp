@@ -45,8 +45,9 @@ TEST_F(LayoutTest, LinesBreakAtBlanksAndStandWhereTheyAreAligned) {
       {"one two six", single, {34, 0}, "-10:onetwosix"},    // without wrapping it grows to both sides
       {"longer a", left, {20, 0}, "0:longer 0:a"},          // a word is never torn
       {"ab\n\nc", centre, {20, 0}, "5:ab 7:c"},
-      {"ab \n c", centre, {20, 0}, "2:ab 10:c"},  // blanks around a break count
-      {"ab", right, {20, 0}, "9:ab"},             // no spacing after the last letter
+      {"ab \n c", centre, {20, 0}, "5:ab 7:c"},  // blanks around a break push nothing aside
+      {"ab \n c", left, {20, 0}, "0:ab 5:c"},
+      {"ab", right, {20, 0}, "9:ab"},  // no spacing after the last letter
       {"\xC3\xA9t\xC3\xA9\xFF", centre, {20, 0}, "0:\xC3\xA9t\xC3\xA9\xEF\xBF\xBD"},
   };
   for (const Case& c : cases) EXPECT_EQ(lines(c.text, c.style, c.box), c.expected) << c.text;
