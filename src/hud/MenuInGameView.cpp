@@ -19,6 +19,7 @@
 namespace {
 constexpr double restingX = 285, restingY = 52, hiddenY = -800;
 constexpr double overlap = 0.4;  // the second panel sets off before the first has gone
+constexpr double helpFade = 0.3;
 }  // namespace
 
 void MenuInGameView::wire(Wiring& wiring) {
@@ -41,8 +42,8 @@ void MenuInGameView::postConstruct() {
   addButton("EXIT LEVEL", 314, &MenuInGameView::exitLevel);
   addButton("SHARE", 382, &MenuInGameView::openShare);
   addButton("RESUME", Constants::isPhone() ? 470 : 480, &MenuInGameView::resume);
-  cross_ = &theme_->button(*this, Style::BUTTON_CLOSE, {408, -4});
-  cross_->on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
+  theme_->button(*this, Style::BUTTON_CLOSE, {408, -4})
+      .on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
 
   moveTo(restingX, hiddenY);
   slideIn(0);
@@ -114,13 +115,14 @@ void MenuInGameView::openHelp() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   touchable = false;
   atlases_->queHelpAssets([this, alive = shared_from_this()] {
-    cross_->visible = false;  // it would look out above the larger panel
+    tween(clocks_->global, *this, helpFade)->fadeTo(0);  // it would look out above and below the other panel
     bubble(MenuStateEvent::HELP_SCREEN_OPEN);
   });
 }
 
 void MenuInGameView::helpClosed() {
-  touchable = cross_->visible = true;
+  tween(clocks_->global, *this, helpFade)->fadeTo(1);
+  touchable = true;
   atlases_->removeHelpAssets();
 }
 

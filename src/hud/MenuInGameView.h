@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/display/View.h"
 
-class Button;
 class LumarixTheme;
 class TextureAtlasMobileController;
 struct Clocks;
@@ -16,7 +15,6 @@ class MenuInGameView : public View {
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   TextureAtlasMobileController* atlases_ = nullptr;
-  Button* cross_ = nullptr;
   std::shared_ptr<View> panel_;  // while it has taken the menu's place
 
   void addButton(const std::string& text, double y, void (MenuInGameView::*pressed)());

@@ -67,6 +67,7 @@ inline constexpr TextStyle LABEL_TIDES_OF_TIME_DESC{plain(FIGURES, 24, 0xf3e4ff)
 
 // On the wine enamel plate at the top of a panel.
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
+inline constexpr TextStyle PANEL_TITLE_CAPITALS{gilded(FIGURES, 30), {glow(seam, 5, 10)}};
 
 // The tally of a won level.
 inline constexpr TextStyle LABEL_TALLY_TITLE{gilded(TITLES, 34), {glow(redInk, 5, 10)}};
