@@ -122,9 +122,10 @@ def time_gold():
 @picture("Flourish/FlourishPlus50_SF_0000", HUD, SMALL, ("+50", "blue"))
 def lock_points(text, colour):
     """Points for a barrier, a shadow tile (dark) and a snowflake."""
-    t = 'x="29" y="31" font-family="Cabin" font-weight="bold" font-size="31" text-anchor="middle" stroke-linejoin="round"'
+    size = points_size(text)
+    t = f'x="29" y="{f(POINTS_Y + .34 * size)}" font-family="Cabin" font-weight="bold" font-size="{size}" text-anchor="middle" stroke-linejoin="round"'
     ink, light, fill = (RAMP[colour][1], RAMP[colour][3], RAMP[colour][5]) if colour else ("#0e0520", "#8a6cc0", "#e4d4ff")
-    return (f'<text {t} stroke="{light}" stroke-width="10" stroke-opacity=".4">{text}</text><text {t} stroke="{ink}" stroke-width="6">{text}</text>'
+    return (f'<text {t} stroke="{light}" stroke-width="8" stroke-opacity=".4">{text}</text><text {t} stroke="{ink}" stroke-width="5">{text}</text>'
             f'<text {t} fill="{fill}">{text}</text>')
 
 

@@ -57,7 +57,7 @@ void MegaTextDataController::showNumber(Point location, int points, const MegaLo
   number->centerPivot();
   number->setScale(0);
   number->opacity = 0;
-  EffectKit::put(number, layer, middleIn(layer, *board, location));
+  EffectKit::put(number, layer, middleIn(layer, *board, {location.x, location.y - look.above}));
   AnimationClock& clock = effects_->clocks().game;
   tween(clock, number, 0.33)->fadeTo(1).scaleTo(look.firstSize);
   tween(clock, number, 0.33)->delay(0.33).scaleTo(look.secondSize);

@@ -33,6 +33,8 @@ constexpr MegaLook golden{SUN, 0.26, 0.38, BurstVO::sun, 0.35};
 constexpr MegaLook goldenOverViolet{SUN, 0.26, 0.38, BurstVO::darezido, 0.35};
 constexpr MegaLook plain{SUN, 0.26, 0.38, BurstVO::sun, 0};
 constexpr MegaLook drop{WATER, 0.26, 0.38, BurstVO::water, 0};
+// Four or more stand side by side, and each can still be read.
+constexpr MegaLook bolt{WATER, 0.18, 0.23, BurstVO::water, 0, 29};
 
 using V = const MegaPoints&;
 constexpr MegaText texts[] = {
@@ -51,7 +53,7 @@ constexpr MegaText texts[] = {
     {"wraith", [](V) { return 250; }, golden},
     {"rain", [](V) { return 25; }, drop},
     {"rainOnMagicTile", [](V) { return 50; }, drop},
-    {"storm", [](V) { return 100; }, drop},
+    {"storm", [](V) { return 100; }, bolt},
     {"stream", [](V) { return 1000; }, drop},
     {"wave", [](V) { return 750; }, drop},
     {"hammerBreaksDarezido", [](V v) { return v.hammer + darezido; }, violet, Trigger::hammer,

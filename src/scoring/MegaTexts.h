@@ -14,6 +14,7 @@ struct MegaLook {
   double firstSize, secondSize;
   BurstVO::Kind burst;
   double burstScale;  // 0: no light
+  double above = 0;   // the middle of its cell, where the gold that it pays has its place
 };
 
 // What the points of a request depend on: the player's upgrades, and the gems fired in this chain.
