@@ -52,6 +52,10 @@ void SurgeButton::setCurrentState(State next) {
   }
 }
 
+void SurgeButton::light() {
+  if (state_ == stInactive) setCurrentState(stActive);
+}
+
 void SurgeButton::touched(const Touch& touch) {
   if (touch.phase == Touch::Phase::began && state_ != stInactive && !clickDisabled)
     bubble(SurgePoolEvent::SURGE_BUTTON_SELECTED, type.picture);
@@ -146,7 +150,7 @@ void SurgeBridgeView::setAllbuttonsInactive() {
 }
 
 void SurgeBridgeView::setAllbuttonsActive() {
-  for (const auto& button : buttons) button->setCurrentState(SurgeButton::stActive);
+  for (const auto& button : buttons) button->light();
 }
 
 void SurgeBridgeView::clickDisableSurgeButtons(bool disabled) {
@@ -161,7 +165,7 @@ void SurgeBridgeView::clearAttackButton() {
 }
 
 void SurgeBridgeView::lightNextSign() {
-  if (btnIndex_ < buttons.size()) buttons[btnIndex_++]->setCurrentState(SurgeButton::stActive);
+  if (btnIndex_ < buttons.size()) buttons[btnIndex_++]->light();
 }
 
 void SurgeBridgeView::choose(const std::string& picture) {

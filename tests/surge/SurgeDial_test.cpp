@@ -106,6 +106,16 @@ TEST_F(SurgeDialTest, AChosenSignLeavesTheBowlWhenANewOneWasLitMeanwhile) {
   EXPECT_EQ(centre(), "");
 }
 
+TEST_F(SurgeDialTest, AChosenSignGoesOnShiningWhenAllAreLit) {
+  charge(3);
+  world.advance(2);
+  tap(rain);
+  fill();
+  EXPECT_EQ(signs(), "SAAA");
+  world.advance(2);
+  EXPECT_EQ(signs(), "SAAA");
+}
+
 TEST_F(SurgeDialTest, NothingIsFiredDuringATipOrWhileTheBoardMoves) {
   fill();
   world.advance(2);
