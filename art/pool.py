@@ -112,6 +112,14 @@ def lightning_charge():
     return s + highlight(0, 9.6, 19.4, 188, 238, 3.6)
 
 
+@picture("SP_Attack/RainDrop_0000", POOL, (70, 156))
+def rain_drop():
+    """The water that a falling rain sign lies in, and drags behind it; the sign's middle is at (35, 121)."""
+    s = linear("rain-drop", [(0, "#bff0ff", 0), (.45, "#7fdcff", .45), (1, "#e8fdff", .95)])
+    s += shape("M0-120C7-70 33-40 33 2C33 22 18 34 0 34S-33 22-33 2C-33-40-7-70 0-120Z", "url(#rain-drop)")
+    return f'<g transform="translate(35 121)">{s}{line("M-24 6C-24-22-10-44-5-72", "#fff", 3.4, .9)}{line("M14-34C10-50 6-64 4-80", "#fff", 2, .6)}</g>'
+
+
 @picture("SP_AttackStorm/Storm_0000", POOL, (110, 80), centred=True)
 def thunder_cloud():
     """A dark cloud that throws lightning down a column."""

@@ -1,7 +1,6 @@
 #include "surge/Rain.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <utility>
 
@@ -31,7 +30,7 @@ class Drizzle : public Ornament {
  protected:
   void draw(Canvas& canvas, const Pose& pose) override {
     if (!clip) return;
-    constexpr int streaks = 46;
+    constexpr int streaks = 70;
     const double strength = std::clamp(std::min(time() / 0.4, (seconds_ - time()) / 0.6), 0.0, 1.0);
     for (int i = 0; i < streaks; ++i) {
       const double length = 26 + 34 * Brush::chance(i), speed = 620 + 9 * length;
@@ -41,8 +40,8 @@ class Drizzle : public Ornament {
       const double y = clip->y + std::fmod(fallen, way) - length;
       const double lean = 0.16;
       Brush::stroke(canvas, pose, {x - lean * (y - clip->y), y},
-                    {x - lean * (y + length - clip->y), y + length}, 1.4,
-                    {Color::of(0xd4f2ff), strength * (0.25 + 0.35 * Brush::chance(i + 300))});
+                    {x - lean * (y + length - clip->y), y + length}, 1.4 + 1.4 * Brush::chance(i + 400),
+                    {Color::of(0xd4f2ff), strength * (0.3 + 0.45 * Brush::chance(i + 300))});
     }
   }
 
@@ -141,19 +140,9 @@ void Rain::showDrop(Point corner, double seconds) const {
   if (!board) return;
   AnimationClock& clock = kit.clocks->game;
   auto drop = make<DisplayContainer>();
-  // A tail of water, and a soft drop round the sign.
-  for (const auto& [width, height, above, opacity] :
-       {std::array{0.55, 2.1, 42.0, 0.5}, {1.3, 1.5, 8.0, 0.6}}) {
-    auto water = kit.effects->picture("particleTexture");
-    water->tint = Color::of(0xa4e6ff);
-    water->opacity = opacity;
-    water->scaleX = width;
-    water->scaleY = height;
-    EffectKit::put(water, *drop, {0, -above});
-  }
-  auto sign = kit.effects->picture("SP_Attack/Rain_0000");
-  sign->setScale(0.9);
-  drop->addChild(sign);
+  drop->setScale(0.9);
+  EffectKit::put(kit.effects->picture("SP_Attack/RainDrop_0000"), *drop, {0, -43});  // its tail is long
+  drop->addChild(kit.effects->picture("SP_Attack/Rain_0000"));
   EffectKit::put(drop, *board->efxContainer, {corner.x + GameBoardModel::spacing / 2.0, startsAt});
   EffectKit::endWith(tween(clock, drop, seconds, Ease::linear)->to(Property::y, corner.y + landsAt));
 }
@@ -164,6 +153,7 @@ void Rain::showSplash(Point middle) const {
   AnimationClock& clock = kit.clocks->game;
   DisplayContainer& layer = *board->efxContainer;
   auto flash = kit.effects->light("VFX/Gemburst_0000");
+  flash->tint = Color::of(0x99e6ff);
   flash->setScale(0.35);
   EffectKit::put(flash, layer, middle);
   EffectKit::endWith(tween(clock, flash, 0.2)->scaleTo(0.75).fadeTo(0));

@@ -97,13 +97,16 @@ void ShadowTile::swallow(GameItem& piece, BoardRules::Place neighbour) {
   if (!board) return;
   const double half = GameBoardModel::spacing / 2.0;
   const Point seam{middle().x + neighbour.column * half, middle().y + neighbour.row * half};
-  for (int i = 0; i < 6; ++i) {
-    const double aside = half * (0.36 * i - 0.9);
+  constexpr int puffs = 7;
+  for (int i = 0; i < puffs; ++i) {
+    const double aside = half * (2.0 * i / (puffs - 1) - 1);
+    const double far = half * (0.8 - 0.2 * (i * 3 % puffs));  // some stop at the seam, others cross the cell
     const Point from{seam.x + neighbour.row * aside + neighbour.column * 12,
                      seam.y + neighbour.column * aside + neighbour.row * 12};
-    const Point to{middle().x + neighbour.row * aside * 0.7, middle().y + neighbour.column * aside * 0.7};
-    puff(*board->gemAnimationContainer, from, to, 0.95 + 0.35 * effects_.random.next(), growth,
-         0.02 * (i * 5 % 6));
+    const Point to{middle().x + neighbour.row * aside * 0.7 + neighbour.column * far,
+                   middle().y + neighbour.column * aside * 0.7 + neighbour.row * far};
+    puff(*board->gemAnimationContainer, from, to, 1 + 0.35 * effects_.random.next(), growth,
+         0.015 * (i * 5 % puffs));
   }
 }
 
@@ -121,7 +124,7 @@ void ShadowTile::puff(DisplayContainer& layer, Point from, Point to, double size
                       double delay) {
   AnimationClock& clock = kit().clocks().game;
   auto smoke = effects_.picture("ShadowTileVFX/Puff_0000");
-  smoke->setScale(0.2 * size);
+  smoke->setScale(0.5 * size);
   smoke->opacity = 0;
   smoke->rotation = 360 * effects_.random.next();
   EffectKit::put(smoke, layer, from);

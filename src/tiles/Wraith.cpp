@@ -1,6 +1,7 @@
 #include "tiles/Wraith.h"
 
 #include <cmath>
+#include <numbers>
 #include <utility>
 
 #include "board/GameBoardModel.h"
@@ -87,6 +88,26 @@ void Wraith::throwChain(Done done) {
   ++chains;
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_CHAIN);
   play("Chain_", actsAt, std::move(done));
+}
+
+// The lock closes.
+void Wraith::snap() const {
+  const GameBoardView* board = effects_.board();
+  if (!board) return;
+  AnimationClock& clock = kit_.clocks().game;
+  const double half = GameBoardModel::spacing / 2.0;
+  constexpr int sparks = 7;
+  for (int i = 0; i < sparks; ++i) {
+    const double angle = 2 * std::numbers::pi * i / sparks;
+    const Point lock{x + half, y + half + 16},
+        end{lock.x + 30 * std::cos(angle), lock.y + 30 * std::sin(angle)};
+    auto spark = effects_.light("Twinkle");
+    spark->tint = Color::of(0xb3d9ff);
+    spark->setScale(i % 2 ? 0.6 : 0.9);
+    EffectKit::put(spark, *board->efxContainer, lock);
+    tween(clock, spark, 0.4, Ease::quadOut)->moveTo(end.x, end.y);
+    EffectKit::endWith(tween(clock, spark, 0.3)->delay(0.15).scaleTo(0));
+  }
 }
 
 // It wears the piece below it as its face.

@@ -30,6 +30,7 @@ class Wraith : public DisplayContainer {
   void rise(Done done);
   void walk(Done done);  // to its target
   void throwChain(Done done);
+  void snap() const;  // it has caught something
   void rest();
   void startKoAnimation();  // and it is gone
 

@@ -164,6 +164,7 @@ void WraithTileController::chain(const Wraith& wraith) {
       !isPrey(piece.get()))
     return;
   piece->addLock(Lock::chain, chainSteps_);
+  wraith.snap();
   // The player has just picked it up.
   if (piece == controller_->firstSelectedPiece && state_->isState(BoardState::FIRST_PIECE_SELECTED))
     send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
