@@ -12,6 +12,7 @@
 #include "frontend/LoadingView.h"
 #include "services/ServiceSettings.h"
 #include "shell/Game.h"
+#include "shell/StageEdges.h"
 #include "words/Constants.h"
 
 namespace {
@@ -52,6 +53,7 @@ int main(int argc, char** argv) try {
     return 1;
   }
   Screen screen("Lumarix");
+  screen.edges = loadStageEdges();
   showTitle(screen);
   if (notes) note("first picture");
   Constants::setScreen(screen.width(), screen.height());

@@ -24,6 +24,7 @@
 #include "player/LocalStorageController.h"
 #include "shell/Game.h"
 #include "shell/NavigationController.h"
+#include "shell/StageEdges.h"
 #include "words/GameEvent.h"
 
 namespace fs = std::filesystem;
@@ -192,6 +193,7 @@ int main(int argc, char** argv) {
     int width = 1024, height = 768;
     if (const char* size = std::getenv("WINDOW")) std::sscanf(size, "%dx%d", &width, &height);
     Screen screen("snapshot", width, height);
+    screen.edges = loadStageEdges();
     if (std::string(argv[1]) == "demo")
       playDemo(screen, argv[2]);
     else

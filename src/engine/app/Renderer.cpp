@@ -167,6 +167,12 @@ struct TextureUpload {
   }
 };
 
+// A texture that is painted on.
+struct Pane {
+  std::shared_ptr<const Texture> texture;
+  GLuint frame = 0;
+};
+
 GlObjects::GlObjects() {
   program = glCreateProgram();
   for (GLuint shader :
@@ -265,6 +271,7 @@ Renderer::~Renderer() {
 
 void Renderer::contextLost() {
   gl_->alive = false;
+  panes_.clear();
   gl_ = std::make_shared<GlObjects>();
 }
 
@@ -273,8 +280,9 @@ void Renderer::upload(const Texture& texture) {
   gl_->nameOf(gl_, &texture);
 }
 
-void Renderer::draw(const Canvas& canvas, const Viewport& place) {
-  GlObjects& gl = *gl_;
+namespace {
+void paint(const std::shared_ptr<GlObjects>& objects, const Canvas& canvas, const Target& whole) {
+  GlObjects& gl = *objects;
   gl.frame = Clock::now();
   const auto& vertices = canvas.vertices();
   glUseProgram(gl.program);
@@ -284,21 +292,20 @@ void Renderer::draw(const Canvas& canvas, const Viewport& place) {
                vertices.data(), GL_STREAM_DRAW);
   gl.indexQuads(vertices.size() / 4);
 
-  const Target screen{0, canvas.stage(), place.width, place.height, place.left, place.bottom};
-  const double pixelsX = place.width / screen.window.width, pixelsY = place.height / screen.window.height;
-  Target target = screen;
+  const double pixelsX = whole.width / whole.window.width, pixelsY = whole.height / whole.window.height;
+  Target target = whole;
   const auto aim = [&](const Target& next) {
     target = next;
     target.use(gl.view);
   };
-  aim(screen);
+  aim(whole);
   target.clear();
 
   using Kind = Canvas::Batch::Kind;
   const Layer* layer = nullptr;
   for (const Canvas::Batch& batch : canvas.batches()) switch (batch.kind) {
       case Kind::quads:
-        glBindTexture(GL_TEXTURE_2D, gl.nameOf(gl_, batch.texture.get()));
+        glBindTexture(GL_TEXTURE_2D, gl.nameOf(objects, batch.texture.get()));
         setBlend(batch.blend);
         target.setClip(batch.clip);
         drawQuads(batch.first, batch.count);
@@ -321,15 +328,44 @@ void Renderer::draw(const Canvas& canvas, const Viewport& place) {
         glBlendFunc(GL_ZERO, GL_SRC_ALPHA);
         glBindTexture(GL_TEXTURE_2D, layer->textures[Layer::mask]);
         drawQuads(batch.first, 1);
-        aim(screen);
+        aim(whole);
         glBindTexture(GL_TEXTURE_2D, layer->textures[Layer::children]);
         setBlend(Blend::normal);
         target.setClip(batch.clip);
         drawQuads(batch.first + 1, 1);
         break;
     }
-  gl.dropUnusedLayers();
-  gl.dropUnseenTextures();
+}
+}  // namespace
+
+void Renderer::draw(const Canvas& canvas, const Viewport& place) {
+  paint(gl_, canvas, {0, canvas.stage(), place.width, place.height, place.left, place.bottom});
+  gl_->dropUnusedLayers();
+  gl_->dropUnseenTextures();
+}
+
+// Halving mixes four neighbours into one, and on the way back up the edges between them melt.
+std::shared_ptr<const Texture> Renderer::soften(const Canvas& canvas) {
+  const Rectangle& stage = canvas.stage();
+  if (panes_.empty())
+    for (const int part : {2, 4, 8, 16, 32, 16, 8}) {
+      const int width = int(stage.width) / part, height = int(stage.height) / part;
+      const auto texture = std::make_shared<Texture>(width, height, [] { return Pixels(); });
+      const GLuint name = makeTexture(width, height, nullptr);
+      texture->upload = std::make_shared<TextureUpload>(gl_, texture.get(), name);
+      Pane& pane = panes_.emplace_back(texture);
+      glGenFramebuffers(1, &pane.frame);
+      glBindFramebuffer(GL_FRAMEBUFFER, pane.frame);
+      glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name, 0);
+    }
+  std::shared_ptr<const Texture> last;
+  for (const Pane& pane : panes_) {
+    Canvas through(stage);
+    if (last) through.picture(Picture::whole(last, stage.width, stage.height), {}, Blend::none);
+    paint(gl_, last ? through : canvas, {pane.frame, stage, pane.texture->width, pane.texture->height});
+    last = pane.texture;
+  }
+  return last;
 }
 
 std::size_t Renderer::textureBytes() const {

@@ -1,10 +1,12 @@
 #pragma once
 #include <memory>
+#include <vector>
 
 #include "engine/display/Texture.h"
 
 class Canvas;
 struct GlObjects;
+struct Pane;
 
 // A part of the window, in pixels from its lower left corner, as GL counts.
 struct Viewport {
@@ -22,6 +24,8 @@ class Renderer {
 
   // Fills a part of the window with the canvas's stage, stretched, and touches nothing else.
   void draw(const Canvas& canvas, const Viewport& place);
+  // Paints the canvas's stage out of focus, as behind frosted glass. The texture is good until the next call.
+  std::shared_ptr<const Texture> soften(const Canvas& canvas);
   // Makes the GL side of a texture now; otherwise its first drawing does.
   void upload(const Texture& texture);
   // What all textures take on the GPU.
@@ -34,4 +38,5 @@ class Renderer {
 
  private:
   std::shared_ptr<GlObjects> gl_;  // shared with the uploads of textures
+  std::vector<Pane> panes_;        // through which `soften` looks
 };

@@ -13,7 +13,7 @@
 Screen::Screen(const std::string& title, int width, int height)
     : canvas_({0, 0, Stage::stageWidth, Stage::stageHeight}),
       shown_(canvas_.stage()),
-      around_(canvas_.stage()),
+      ground_(canvas_.stage()),
       width_(width),
       height_(height) {
   auto demand = [this](bool good, const char* what) {
@@ -62,12 +62,40 @@ void Screen::collect(Stage& stage) {
 
 void Screen::paint() {
   const Viewport place = middle();
-  if (place.width < width_ || place.height < height_) {
-    const Point corner = onStage({0, 0}), end = onStage({1, 1});
-    around_.surround(canvas_, {corner.x, corner.y, end.x - corner.x, end.y - corner.y});
-    renderer_->draw(around_, {0, 0, width_, height_});
-  }
+  if (place.width < width_ || place.height < height_) paintBeside();
   renderer_->draw(canvas_, place);
+}
+
+// The outermost strip of the ground lies there as in a mirror. A wide side stretches it rather than to show
+// more: nothing of what stands further in, such as a title, is to be made out.
+void Screen::paintBeside() {
+  constexpr double strip = 160, width = Stage::stageWidth, height = Stage::stageHeight;
+  constexpr Color dusk = Color::of(0x8a8298);
+  Canvas ground(canvas_.stage());
+  ground.takeGround(canvas_);
+  if (!soft_ || !ground.looksLike(ground_)) soft_ = renderer_->soften(ground);
+  ground_ = std::move(ground);
+
+  const Point corner = onStage({0, 0}), end = onStage({1, 1});
+  Canvas beside({corner.x, corner.y, end.x - corner.x, end.y - corner.y});
+  const Picture soft = Picture::whole(soft_, width, height);
+  const bool atSides = -corner.x > -corner.y;
+  const double reach = atSides ? -corner.x : -corner.y, shown = std::min(reach, strip);
+  for (const bool isSecond : {false, true}) {
+    const double far = isSecond ? atSides ? width - shown : height - shown : 0,
+                 turn = isSecond ? (atSides ? width : height) + reach : 0;
+    const PictureRef edge = edges.size() == 4 ? edges[(atSides ? 0 : 2) + isSecond] : nullptr;
+    if (atSides) {
+      beside.part(soft, {far, 0, shown, height}, {0, 0, reach, height}, {{.a = -1, .tx = turn}},
+                  Blend::normal, dusk);
+      if (edge) beside.picture(*edge, {{.tx = isSecond ? width : -edge->width}});
+    } else {
+      beside.part(soft, {0, far, width, shown}, {0, 0, width, reach}, {{.d = -1, .ty = turn}}, Blend::normal,
+                  dusk);
+      if (edge) beside.picture(*edge, {{.ty = isSecond ? height : -edge->height}});
+    }
+  }
+  renderer_->draw(beside, {0, 0, width_, height_});
 }
 
 void Screen::draw(Stage& stage) {

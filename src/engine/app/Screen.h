@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "engine/app/Renderer.h"
 #include "engine/display/Canvas.h"
@@ -9,8 +10,8 @@
 struct SDL_Window;
 class Stage;
 
-// A window and what draws a stage into it. The stage keeps its shape in the window's middle; what fills it
-// goes on around it, a little darker. Works without a screen when SDL_VIDEODRIVER=offscreen asks for that.
+// A window and what draws a stage into it. The stage keeps its shape in the window's middle; beside it lies
+// its own ground, dark and out of focus. Works without a screen when SDL_VIDEODRIVER=offscreen asks for that.
 class Screen {
  public:
   // Throws std::runtime_error, with the system's words, when no window or no OpenGL ES 3 can be had.
@@ -23,7 +24,15 @@ class Screen {
   void show();  // brings to the player's eyes what was drawn
   // Both, unless the player sees the very same already; then it returns false.
   bool refresh(Stage& stage);
-  void forget() { isShown_ = false; }  // the window may have lost its picture
+  // The window may have lost its picture.
+  void forget() {
+    isShown_ = false;
+    soft_ = nullptr;
+  }
+
+  // The frame between the stage and what lies beside it: its left, right, upper and lower piece. None need
+  // be.
+  std::vector<PictureRef> edges;
 
   // A place in the window, given as shares of its width and height, in stage pixels.
   Point onStage(Point share) const;
@@ -41,12 +50,14 @@ class Screen {
   SDL_Window* window_ = nullptr;
   void* context_ = nullptr;
   std::unique_ptr<Renderer> renderer_;
-  Canvas canvas_, shown_, around_;
-  bool isShown_ = false;  // `canvas_` is what the player sees
+  Canvas canvas_, shown_, ground_;
+  std::shared_ptr<const Texture> soft_;  // the ground out of focus
+  bool isShown_ = false;                 // `canvas_` is what the player sees
   int width_, height_;
 
   void collect(Stage& stage);
   void paint();
+  void paintBeside();
   Viewport middle() const;
   void close();
 };

@@ -30,43 +30,31 @@ bool Canvas::looksLike(const Canvas& earlier) const {
          });
 }
 
-void Canvas::surround(const Canvas& middle, const Rectangle& window) {
+void Canvas::takeGround(const Canvas& whole) {
   clear();
-  stage_ = window;
-  const Rectangle& stage = middle.stage_;
-  const bool atSides = window.width > stage.width;
-  const auto goesOn = [&](const Rectangle& seen, const Batch& batch) {
-    if (seen.y > stage.y + 1 || seen.bottom() < stage.bottom() - 1) return false;
-    if (batch.blend == Blend::none) return true;  // the ground, or a strip of it
-    const double share = seen.width / stage.width;
+  stage_ = whole.stage_;
+  const auto isGround = [this](const Rectangle& seen, const Batch& batch) {
+    if (seen.y > stage_.y + 1 || seen.bottom() < stage_.bottom() - 1) return false;
+    if (batch.blend == Blend::none) return true;  // a painting, or a strip of it
+    const double share = seen.width / stage_.width;
     if (!batch.texture) return share > 0.999;
     return share > 0.4 && share < 0.6 &&  // a curtain, from one side to the middle
-           (seen.x <= stage.x + 1 || seen.right() >= stage.right() - 1);
+           (seen.x <= stage_.x + 1 || seen.right() >= stage_.right() - 1);
   };
-  for (const Batch& batch : middle.batches_) {
+  for (const Batch& batch : whole.batches_) {
     if (batch.kind != Batch::Kind::quads) continue;
     for (std::size_t i = batch.first; i < batch.first + batch.count; ++i) {
-      const Vertex* quad = &middle.vertices_[i * 4];
+      const Vertex* quad = &whole.vertices_[i * 4];
       Rectangle seen{quad[0].x, quad[0].y, quad[3].x - quad[0].x, quad[3].y - quad[0].y};
       if (!batch.clip.empty()) seen = seen.intersected(batch.clip);
-      if (!goesOn(seen, batch)) continue;
-      for (const double edge : {atSides ? stage.x : stage.y, atSides ? stage.right() : stage.bottom()}) {
-        Batch mirrored = batch;
-        mirrored.first = vertices_.size() / 4;
-        mirrored.count = 1;
-        if (batch.blend == Blend::none) mirrored.blend = Blend::normal;  // what lies below fills its holes
-        double& start = atSides ? mirrored.clip.x : mirrored.clip.y;
-        start = 2 * edge - start - (atSides ? mirrored.clip.width : mirrored.clip.height);
-        batches_.push_back(mirrored);
-        for (Vertex corner : {quad[0], quad[1], quad[2], quad[3]}) {
-          float& place = atSides ? corner.x : corner.y;
-          place = float(2 * edge) - place;
-          vertices_.push_back(corner);
-        }
-      }
+      if (!isGround(seen, batch)) continue;
+      Batch& taken = batches_.emplace_back(batch);
+      taken.first = vertices_.size() / 4;
+      taken.count = 1;
+      if (batch.blend == Blend::none) taken.blend = Blend::normal;  // what lies below fills its holes
+      vertices_.insert(vertices_.end(), quad, quad + 4);
     }
   }
-  fill(window, Color::of(0x000000), {.matrix = {}, .opacity = 0.35});
 }
 
 bool Canvas::hides(const Matrix& matrix, const Rectangle& bounds) const {

@@ -58,9 +58,8 @@ class Canvas {
   // Whether a frame would leave the screen as an earlier one did. No texture may have changed since.
   bool looksLike(const Canvas& earlier) const;
 
-  // Becomes what lies around another canvas's stage in a window of another shape: the ground, curtains and
-  // colours over all of it go on beyond its edges as in a mirror, a little darker.
-  void surround(const Canvas& middle, const Rectangle& window);
+  // Becomes what fills another canvas from edge to edge: the ground, curtains, and colours over all of it.
+  void takeGround(const Canvas& whole);
 
   // True when nothing of the rectangle can be seen.
   bool hides(const Matrix& matrix, const Rectangle& bounds) const;

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <utility>
 
 #include "engine/display/Geometry.h"
 
@@ -14,6 +15,10 @@ struct Picture {
   Rectangle painted;  // the part of the canvas that is not empty, in stage pixels
   float u0 = 0, v0 = 0, u1 = 0, v1 = 0;
   std::shared_ptr<const Texture> texture;  // none without a window, and after the release
+
+  static Picture whole(std::shared_ptr<const Texture> texture, double width, double height) {
+    return {"", width, height, {0, 0, width, height}, 0, 0, 1, 1, std::move(texture)};
+  }
 };
 
 using PictureRef = std::shared_ptr<const Picture>;

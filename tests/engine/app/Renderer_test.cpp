@@ -238,18 +238,18 @@ TEST_F(RendererTest, ParticlesFlyOutAndFadeAway) {
   EXPECT_EQ(clock.size(), 0u);
 }
 
-TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsBackgroundGoesOn) {
+TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsGroundLiesBeside) {
   std::string reason;
   for (const bool isWide : {true, false}) {
     const int width = isWide ? 712 : 512, height = isWide ? 384 : 584;
     const auto window = openTestScreen(reason, width, height);
     if (!window) GTEST_SKIP() << "nothing can be drawn here: " << reason;
     const auto stage = make<Stage>();
-    stage->add<Quad>(1024, 768, red);
+    auto& ground = stage->add<Quad>(1024, 768, red);
     stage->add<Quad>(40, 40, green);              // in a corner
     stage->add<Quad>(9, 9, blue).moveTo(-9, -9);  // outside
     window->draw(*stage);
-    const Pixels pixels = window->pixels();
+    Pixels pixels = window->pixels();
     const auto at = [&](int x, int y) { return pixels[static_cast<std::size_t>(y) * width + x] & 0xffffff; };
     const int left = isWide ? 100 : 0, top = isWide ? 0 : 100;
     EXPECT_EQ(at(left + 1, top + 1), 0x00ff00u);
@@ -257,9 +257,16 @@ TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsBackgroundGoesO
     EXPECT_EQ(at(left + 21, top + 18), 0x0000ffu);
     EXPECT_EQ(at(left + 18, top + 21), 0x0000ffu);
     for (const auto& [x, y] : {std::pair(1, 1), {width - 2, height - 2}, {left ? 97 : 1, top ? 97 : 1}}) {
-      EXPECT_GT(at(x, y), 0x80u) << "only red, and a little darker";
+      EXPECT_GT(at(x, y), 0x80u) << "only red, and darker";
       EXPECT_LT(at(x, y), 0xf0u);
     }
+    ground.color = blue;
+    window->edges.assign(4, square(4, [] { return Pixels{0xff00ff00u}; }));
+    window->draw(*stage);
+    pixels = window->pixels();
+    EXPECT_GT(at(1, 1), 0x800000u) << "it follows the ground";
+    EXPECT_EQ(at(isWide ? 99 : 1, isWide ? 1 : 99), 0x00ff00u) << "a frame ends where the stage begins";
+    EXPECT_EQ(at(isWide ? 612 : 1, isWide ? 1 : 484), 0x00ff00u);
     const Point corner = window->onStage({double(left) / width, double(top) / height}),
                 end = window->onStage({1, 1});
     EXPECT_EQ(corner, Point());
