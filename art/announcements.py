@@ -2,8 +2,8 @@
 import math
 
 from board_things import bonus_badge
-from catalog import clip, picture
-from jewel import RAMP, f, number, poly, use
+from catalog import clip, paint, picture
+from jewel import RAMP, f, linear, number, poly, use
 from lettering import WIDTH, length, word
 
 HUD = "LMRX_GB_HUD"                                         # loaded in every level
@@ -51,11 +51,22 @@ for _digit in range(10):                                     # canvas and figure
     picture(f"Text_LN_{_digit:04d}", HUD, (_width, 110), (str(_digit), SUN, _width, 110, 88))(figure)
 
 
-@clip("MegaPointsSun", "LMRX_GB_Warm", (90, 120), 10, (SUN,))
-@clip("MegaPointsDarezido", "LMRX_GB_Indigo", (90, 120), 10, (DUSK,))
-@clip("MegaPointsWater", "LMRX_GB_Cool", (90, 120), 10, (WATER,))
-def points_digit(ramp, digit):
-    return figure(str(digit), ramp, 90, 120, 95)
+@paint
+def great_points_defs():
+    return "".join(linear(f"great-{name}", stops) for name, stops in (
+        ("sun", [(.2, "#fffef4"), (.5, "#ffe98a"), (.54, "#ffcf3a"), (.85, "#ffab2e")]),
+        ("dusk", [(.2, "#ffffff"), (.5, "#f3d8ff"), (.54, "#dba4ff"), (.85, "#b566ff")]),
+        ("water", [(.2, "#ffffff"), (.5, "#c8f8ff"), (.54, "#7fe6ff"), (.85, "#35b4ff")])))
+
+
+@clip("MegaPointsSun", "LMRX_GB_Warm", (88, 120), 10, ("sun", "#a8380a"))
+@clip("MegaPointsDarezido", "LMRX_GB_Indigo", (88, 120), 10, ("dusk", "#5a14b4"))
+@clip("MegaPointsWater", "LMRX_GB_Cool", (88, 120), 10, ("water", "#0b49b8"))
+def great_points(paint_name, rim, digit):
+    """Plump and with a dark seam: they stand in the brightest light of the game, mostly at a third of this size."""
+    t = 'x="44" y="103" font-family="Cabin" font-weight="bold" font-size="126" text-anchor="middle" stroke-linejoin="round"'
+    layers = ((20, SHADE), (11, rim), (2, f"url(#great-{paint_name})"))
+    return "".join(f'<text {t} stroke="{ink}" stroke-width="{w}" fill="{ink}">{digit}</text>' for w, ink in layers)
 
 
 @clip("TM", HUD, (38, 52), 10)
