@@ -116,6 +116,7 @@ void PrisonTileController::lockItems() {
 }
 
 void PrisonTileController::animatePrisonTiles() {
+  lockItems();  // a piece may have fallen into a cage that a Rainbow emptied
   const bool isSecondCall = std::exchange(prisonTilesAnimated_, false);
   if (!isSecondCall)
     for (const auto& tile : controller_->prisonTiles) {

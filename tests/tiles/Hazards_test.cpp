@@ -103,6 +103,15 @@ TEST(PrisonTilesTest, HoldWhatTheyClose) {
   EXPECT_EQ(world.count("playSoundFx FX_PrisonTile"), 2);
 }
 
+TEST(PrisonTilesTest, HoldWhatFallsIntoAClosedCage) {
+  HazardWorld world(special("TilePrison", 1, 1, "interval='9'"));
+  world.lay(calm);
+  ASSERT_FALSE(world.item(0, 0)->itemLockedOut);
+  world.step(GameEvent::ANIMATE_PRISON_TILES);
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_TRUE(world.item(0, 0)->itemLockedOut);
+}
+
 TEST(ShadowsTest, GrowInTheirTurnFromTheOldestTileButNotIntoLight) {
   HazardWorld world(special("TileShadow", 1, 1) + special("TileShadow", 6, 6) + special("TileDudNS", 2, 1),
                     "shadowtileactive='1' shadowtiletimevalue='2' shadowtilemaxcount='4'");
