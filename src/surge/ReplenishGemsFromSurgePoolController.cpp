@@ -47,7 +47,7 @@ void ReplenishGemsFromSurgePoolController::showText(const char* picture, double 
   EffectKit::put(text, *board->nonOffsetLevelTextContainer, {288, Constants::isPhone() ? y - 20 : y});
   text->opacity = 0;
   tween(clocks_->game, text, 0.15)->fadeTo(1);
-  EffectKit::endWith(tween(clocks_->game, text, 0.5)->delay(11 * stepSeconds).fadeTo(0));
+  EffectKit::endWith(tween(clocks_->game, text, 0.5, Ease::cubicIn)->delay(11 * stepSeconds).fadeTo(0));
 }
 
 std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::calculateNewBoard() {
