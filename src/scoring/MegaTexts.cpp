@@ -31,10 +31,11 @@ constexpr MegaLook waterBlast{WATER, 0.45, 0.6, BurstVO::water, 0.75};
 constexpr MegaLook magic{SUN, 0.38, 0.58, BurstVO::darezido, 0.5};
 constexpr MegaLook golden{SUN, 0.26, 0.38, BurstVO::sun, 0.35};
 constexpr MegaLook goldenOverViolet{SUN, 0.26, 0.38, BurstVO::darezido, 0.35};
-constexpr MegaLook plain{SUN, 0.26, 0.38, BurstVO::sun, 0};
-constexpr MegaLook drop{WATER, 0.26, 0.38, BurstVO::water, 0};
+constexpr double seam = 29;  // a small number stands on the upper edge of its cell
+constexpr MegaLook plain{SUN, 0.26, 0.38, BurstVO::sun, 0, seam};
+constexpr MegaLook drop{WATER, 0.26, 0.38, BurstVO::water, 0, seam};
 // Four or more stand side by side, and each can still be read.
-constexpr MegaLook bolt{WATER, 0.18, 0.23, BurstVO::water, 0, 29};
+constexpr MegaLook bolt{WATER, 0.18, 0.23, BurstVO::water, 0, seam};
 
 using V = const MegaPoints&;
 constexpr MegaText texts[] = {
