@@ -93,7 +93,15 @@ void GameStateController::openBoard() {
   if (current_ == GAMEBOARD_PAUSE)
     announceReady_ = true;
   else
-    send(GameStateEvent::GAMEBOARD_IS_READY);
+    announceReady();
+}
+
+// Points may have landed, or a bomb run out, while a hazard, a tip or an item in hand had the board. Nobody
+// has looked then, so the referee does before the player.
+void GameStateController::announceReady() {
+  if (!goalComplete_ && !outOfTurns && !questFailed) return send(GameStateEvent::GAMEBOARD_IS_READY);
+  enter(CHECK_BOARD);
+  send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
 }
 
 void GameStateController::force(const std::string& state) {
@@ -108,7 +116,7 @@ void GameStateController::pause() {
 void GameStateController::resume() {
   if (current_ != GAMEBOARD_PAUSE) return;
   std::swap(current_, previous_);
-  if (std::exchange(announceReady_, false)) send(GameStateEvent::GAMEBOARD_IS_READY);
+  if (std::exchange(announceReady_, false)) announceReady();
 }
 
 void GameStateController::reset() {

@@ -35,6 +35,7 @@ class GameStateController : public Bean {
   void request(const std::string& state);
   void enter(const std::string& state);
   void openBoard();
+  void announceReady();
   void force(const std::string& state);
   // The state that counts: during a pause the one that it will end in.
   const std::string& underPause() const;

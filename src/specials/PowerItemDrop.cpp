@@ -139,7 +139,6 @@ void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
 }
 
 void StrikeWithPowerItemCommand::wire(Wiring& wiring) {
-  wiring.inject(state_);
   wiring.inject(moves_);
   wiring.inject(count_);
 }
@@ -181,9 +180,8 @@ void StrikeWithPowerItemCommand::breakClasp(GameItem& heart) {
 }
 
 // A strike that has set off a fire or a cascade is followed by the check of the turn. One that has only
-// cracked a lock isn't, and yet may have been the last turn.
+// cracked a lock isn't.
 void StrikeWithPowerItemCommand::openBoardIfStill() {
   if (count_->animationCount != 0 || moves_->isAboutToMove()) return;
-  if (state_->outOfTurns) return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
 }

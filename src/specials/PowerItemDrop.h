@@ -92,7 +92,6 @@ class StrikeWithPowerItemCommand : public Command<PowerItemBlowVO> {
   void execute(const PowerItemBlowVO& blow) override;
 
  private:
-  GameStateController* state_ = nullptr;
   MovePiecesController* moves_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;
 
