@@ -53,14 +53,16 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
 
   auto word = effects_->picture(praise.picture);
   model_->textApproval = word;
-  // Over the piece, but never cut off by the edge of the screen, however far it swells.
+  // Over the piece, but never over what stands beside the board, nor cut off by the edge of the screen.
   DisplayContainer& layer = *request.viewTarget;
-  const double halfWidth = largest / 2 * word->width(), halfHeight = largest / 2 * word->height();
-  const Point from = layer.fromStage({halfWidth, halfHeight}),
-              to = layer.fromStage({Constants::stageWidth - halfWidth, Constants::stageHeight - halfHeight});
+  const double boardWidth = GameBoardModel::columns * GameBoardModel::spacing;
+  const double halfWidth = std::min(largest * word->width(), boardWidth) / 2;
+  const double halfHeight = largest / 2 * word->height();
+  const double top = layer.fromStage({0, halfHeight}).y,
+               bottom = layer.fromStage({0, Constants::stageHeight - halfHeight}).y;
   EffectKit::put(word, layer,
-                 {std::clamp(request.matchedGamePiece->x, from.x, to.x),
-                  std::clamp(request.matchedGamePiece->y - 45, from.y, to.y)});
+                 {std::clamp(request.matchedGamePiece->x, halfWidth, boardWidth - halfWidth),
+                  std::clamp(request.matchedGamePiece->y - 45, top, bottom)});
   word->opacity = 0;
   word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
 
@@ -71,7 +73,7 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
     tween(clock, word, 0.66)->scaleTo(praise.entrance == Entrance::pop ? largest : 0.6).fadeTo(1);
     tween(clock, word, 0.34)->delay(0.66).scaleTo(0.75);
   }
-  const double top = word->y;
-  tween(clock, word, 0.2)->delay(1.4).to(Property::y, top + 15);
-  EffectKit::endWith(tween(clock, word, 0.45)->delay(1.6).to(Property::y, top - 100).fadeTo(0));
+  const double place = word->y;
+  tween(clock, word, 0.2)->delay(1.4).to(Property::y, place + 15);
+  EffectKit::endWith(tween(clock, word, 0.45)->delay(1.6).to(Property::y, place - 100).fadeTo(0));
 }
