@@ -28,32 +28,26 @@ constexpr Words words[] = {{"NEW PLAYER", "Enter your name:", "Welcoming"},
                            {"RENAME PLAYER", "Enter your new name:", "Delighted"},
                            {"DELETE PLAYER?", "Are you sure you want\nto delete player", "Sorrowful"}};
 
-// Where the line of text stands in the panel. While it is typed into, it makes room for the keyboard of a
-// small screen, which covers the lower half.
+// How the line of text lies in the panel. While it is typed into, it makes room for the keyboard of a small
+// screen, which covers the lower half; on a large one it grows.
 struct Placement {
-  double width, x, y, scale;
+  double width, y, scale;
 };
 struct ScreenPlacement {
   int width, height;  // 0: any
   Placement focused, resting;
 };
 constexpr ScreenPlacement placements[] = {
-    {480, 320, {480, 98, 237, 1}, {500, 105, 271, 1}},
-    {800, 480, {480, 50, 208, 1}, {480, 110, 272, 1}},
-    {960, 540, {480, 100, 200, 1}, {480, 110, 272, 1}},
-    {960, 640, {480, 98, 237, 1}, {500, 105, 271, 1}},
-    {1024, 600, {480, 112, 206, 1}, {500, 103, 270, 1}},
-    {1136, 0, {480, 130, 200, 1}, {480, 105, 268, 1}},
-    {568, 0, {480, 130, 200, 1}, {480, 105, 268, 1}},
-    {1280, 720, {480, 160, 202, 1}, {480, 116, 272, 1}},
-    {1280, 768, {480, 160, 218, 1}, {480, 116, 272, 1}},
-    {1280, 800, {480, 150, 225, 1}, {480, 122, 268, 1}},
-    {1920, 1080, {480, 100, 198, 2}, {480, 56, 268, 1.25}},
-    {1920, 1200, {480, 100, 223, 2}, {480, 56, 268, 1.25}},
-    {2560, 1600, {480, 201, 232, 1.6}, {480, 110, 272, 1}},
-    {0, 0, {500, 103, 270, 1}, {500, 103, 270, 1}},
+    {480, 320, {480, 237, 1}, {500, 271, 1}},      {800, 480, {480, 208, 1}, {480, 272, 1}},
+    {960, 540, {480, 200, 1}, {480, 272, 1}},      {960, 640, {480, 237, 1}, {500, 271, 1}},
+    {1024, 600, {480, 206, 1}, {500, 270, 1}},     {1136, 0, {480, 200, 1}, {480, 268, 1}},
+    {568, 0, {480, 200, 1}, {480, 268, 1}},        {1280, 720, {480, 202, 1}, {480, 272, 1}},
+    {1280, 768, {480, 218, 1}, {480, 272, 1}},     {1280, 800, {480, 225, 1}, {480, 268, 1}},
+    {1920, 1080, {480, 198, 2}, {480, 268, 1.25}}, {1920, 1200, {480, 223, 2}, {480, 268, 1.25}},
+    {2560, 1600, {480, 232, 1.6}, {480, 272, 1}},  {0, 0, {500, 270, 1}, {500, 270, 1}},
 };
-constexpr Point border{5, 6};  // of the field, around the line of text
+constexpr double widestLine = 600;  // within the panel's frame
+constexpr Point border{5, 6};       // of the field, around the line of text
 
 const ScreenPlacement& placementOnThisScreen() {
   return *std::ranges::find_if(placements, [](const ScreenPlacement& row) {
@@ -109,11 +103,9 @@ void EditPlayerView::opened() {
 void EditPlayerView::placeEntry(bool focused) {
   const ScreenPlacement& screen = placementOnThisScreen();
   const Placement& place = focused ? screen.focused : screen.resting;
-  const double scale = place.scale;
-  entry_->setLength(place.width + 2 * border.x);
-  entry_->setScale(scale);
-  const double rightmost = Constants::stageWidth - panelX - entry_->width();  // ends on the screen
-  entry_->moveTo(std::min(place.x - border.x * scale, rightmost), place.y - border.y * scale);
+  entry_->setLength(std::min(place.width, widestLine / place.scale) + 2 * border.x);
+  entry_->setScale(place.scale);
+  entry_->moveTo((panelWidth - entry_->width()) / 2, place.y - border.y * place.scale);
 }
 
 void EditPlayerView::askForName() {

@@ -61,7 +61,8 @@ void ShareView::postConstruct() {
 
 void ShareView::addButton(const std::string& picture, double x, void (ShareView::*pressed)()) {
   const std::string up = picture + "/Up_0000", down = picture + "/Down_0000";
-  theme_->button(*this, {.up = up.c_str(), .down = down.c_str()}, {x, 232})
+  theme_
+      ->button(*this, {.up = up.c_str(), .down = down.c_str()}, {x, ratings_->isSupported() ? 232.0 : 280.0})
       .on(ControlEvent::TRIGGERED, this, [this, pressed] {
         bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
         (this->*pressed)();

@@ -170,14 +170,15 @@ TEST_F(PlayersTest, AFifthPlayerFillsTheList) {
   EXPECT_EQ(current(), "Five");
 }
 
-TEST_F(PlayersTest, TheNameEndsOnEveryScreen) {
-  for (const auto& [width, height] : {std::pair{480, 320}, {1920, 1080}, {2560, 1600}, {1024, 768}}) {
+TEST_F(PlayersTest, TheNameStandsInTheMiddleOfItsPanelOnEveryScreen) {
+  for (const auto& [width, height] :
+       {std::pair{480, 320}, {1280, 720}, {1920, 1080}, {2560, 1600}, {1024, 768}}) {
     Constants::setScreen(width, height);
     open();
     press("RENAME");
     const Rectangle field = world.stage().focus()->boundsIn(nullptr);
-    EXPECT_GE(field.x, 0) << width;
-    EXPECT_LE(field.right(), 1024) << width;
+    EXPECT_NEAR((field.x + field.right()) / 2, 512, 1) << width;
+    EXPECT_LT(field.width, 650) << width;
     press("CANCEL");
     press("OKAY");
   }

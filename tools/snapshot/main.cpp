@@ -25,6 +25,7 @@
 #include "shell/Game.h"
 #include "shell/NavigationController.h"
 #include "shell/StageEdges.h"
+#include "words/Constants.h"
 #include "words/GameEvent.h"
 
 namespace fs = std::filesystem;
@@ -194,6 +195,7 @@ int main(int argc, char** argv) {
     if (const char* size = std::getenv("WINDOW")) std::sscanf(size, "%dx%d", &width, &height);
     Screen screen("snapshot", width, height);
     screen.edges = loadStageEdges();
+    Constants::setScreen(width, height);  // some are taken for phones
     if (std::string(argv[1]) == "demo")
       playDemo(screen, argv[2]);
     else
