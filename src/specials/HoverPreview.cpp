@@ -51,12 +51,14 @@ void HoverPreview::wire(Wiring& wiring) {
   wiring.inject(items_);
   constexpr int afterTheDrag = 1;
   wiring.on(DragItemEvent::DRAG_POWERUP_REQUEST, this, &HoverPreview::begin, afterTheDrag);
+  wiring.on(DragItemEvent::DRAG_ITEM_MOVED, this, &HoverPreview::follow, afterTheDrag);
   for (const auto& end : {DragItemEvent::ITEM_DROPPED_ON_BOARD, PowerUpEvent::RETURN_TO_SLOT,
                           GameEvent::PRESENT_IN_GAME_MENU, GameEvent::LEVEL_TEARDOWN})
     wiring.on(end, this, &HoverPreview::end);
 }
 
 void HoverPreview::begin() {
+  carries_ = true;
   // The wand lights up its cells only after a while.
   untilPulse_ = items_->getSelectedSlotIndex() == PowerupsController::wand ? pulseEvery : 1;
   run_->playTimer(tickMilliseconds, [this, drag = ++drags_](Timer& timer) {
@@ -67,19 +69,34 @@ void HoverPreview::begin() {
 }
 
 void HoverPreview::end() {
+  carries_ = false;
   ++drags_;
   hiss(false);
   lights_->aim({});
 }
 
+// The lights keep up with the finger. All else has its beat.
+void HoverPreview::follow() {
+  if (carries_ && state_->isState(BoardState::DRAGGING_POWERUP) && board_->view && cellBelow() != cell_)
+    preview(false);
+}
+
 void HoverPreview::tick() {
-  const GameBoardView* view = board_->view;
-  if (!view) return end();
-  const double size = GameBoardModel::spacing;
-  const Point place = view->centeringContainer->fromStage(drag_->dragItemLocation());
-  const Place cell{static_cast<int>(std::floor(place.x / size)),
-                   static_cast<int>(std::floor(place.y / size))};
+  if (!board_->view) return end();
   const bool pulses = --untilPulse_ <= 0;
+  const bool isTarget = preview(pulses);
+  if (pulses)
+    untilPulse_ = isTarget || items_->getSelectedSlotIndex() == PowerupsController::wand ? pulseEvery : 1;
+}
+
+Place HoverPreview::cellBelow() const {
+  const double size = GameBoardModel::spacing;
+  const Point place = board_->view->centeringContainer->fromStage(drag_->dragItemLocation());
+  return {static_cast<int>(std::floor(place.x / size)), static_cast<int>(std::floor(place.y / size))};
+}
+
+bool HoverPreview::preview(bool pulses) {
+  const Place cell = cell_ = cellBelow();
   bool isTarget = false;
   targets_.clear();
   if (isInside(cell)) switch (items_->getSelectedSlotIndex()) {
@@ -97,10 +114,9 @@ void HoverPreview::tick() {
         overWand(cell, pulses);
         break;
     }
-  if (pulses)
-    untilPulse_ = isTarget || items_->getSelectedSlotIndex() == PowerupsController::wand ? pulseEvery : 1;
   hiss(isTarget);
   lights_->aim(targets_);
+  return isTarget;
 }
 
 void HoverPreview::hiss(bool on) {

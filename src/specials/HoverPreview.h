@@ -30,14 +30,19 @@ class HoverPreview : public Bean {
   ItemLights* lights_ = nullptr;
   LevelRun* run_ = nullptr;
   PowerupsController* items_ = nullptr;
-  int drags_ = 0;       // the number of the present one: an older timer ends
-  int untilPulse_ = 0;  // ticks
-  bool hisses_ = false;
-  std::vector<BoardRules::Place> targets_;  // of this tick
+  int drags_ = 0;           // the number of the present one: an older timer ends
+  int untilPulse_ = 0;      // ticks
+  BoardRules::Place cell_;  // below the item at the last look
+  bool carries_ = false, hisses_ = false;
+  std::vector<BoardRules::Place> targets_;  // of that look
 
   void begin();
   void end();
   void tick();
+  void follow();
+  BoardRules::Place cellBelow() const;
+  // Shows what would be hit now. True when there is something.
+  bool preview(bool pulses);
   void hiss(bool on);
   void pulse(BoardRules::Place cell) const;
   void pulseCross(BoardRules::Place cell) const;

@@ -104,6 +104,23 @@ TEST_F(PowerItemsTest, APieceThatTheWandPutsOverAGapFalls) {
   EXPECT_TRUE(board.item(4, 5)) << world.text();
 }
 
+TEST_F(PowerItemsTest, WhatItWouldHitIsShownAtOnce) {
+  const char *shown = "FX_PU_BombHover FX_PU_BombHover", *gone = "stop/FX_PU_BombHover";
+  const auto moveTo = [&](BoardRules::Place cell) {
+    world.stage().touch(Touch::Phase::moved, hand.middleOf(cell));
+  };
+  world.stage().touch(Touch::Phase::began, hand.middleOf(*world.get<PowerupsUIMediator>().view->slots[0]));
+  moveTo({4, 4});
+  EXPECT_EQ(world.count(shown), 1);
+  moveTo({-2, 4});
+  EXPECT_EQ(world.count(gone), 1);
+  moveTo({4, 4});
+  world.send(GameEvent::PRESENT_IN_GAME_MENU);
+  moveTo({5, 4});
+  EXPECT_EQ(world.count(shown), 2);
+  EXPECT_EQ(world.count(gone), 2) << "a menu ends it, whatever the finger does";
+}
+
 TEST_F(PowerItemsTest, AMenuStopsABlowBeforeItFalls) {
   const std::shared_ptr<GameItem> spared = world.board().grid[4][4];
   carry(0, {4, 4});
