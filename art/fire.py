@@ -108,6 +108,13 @@ for _kind, (_atlas, _) in FIRES.items():
         return heat(f"ring-{kind}", kind) + f'<g filter="url(#ring-{kind})"><circle r="115" fill="url(#heat-ring)" opacity=".7"/></g>'
 
 
+@picture("VFX_Ring/Hoop_0000", FIRES["Star"][0], (464, 464), centred=True, density=1)
+def hoop():
+    """A thin ring that may grow over the whole board without hiding it."""
+    stroke = lambda w, k: f'<circle r="218" fill="none" stroke="#fff" stroke-width="{w}" opacity="{k}"/>'
+    return heat("hoop", "Star", soft=1.6) + f'<g filter="url(#hoop)">{stroke(22, .14)}{stroke(12, .24)}{stroke(6, .34)}</g>'
+
+
 @picture("VFX_Blast/FireDiamond_0000", FIRES["Fire"][0], (348, 348), ("Fire", 1.25), centred=True, density=1)
 @picture("VFX_Blast/FireSquare_0000", FIRES["Fire"][0], (348, 348), ("Fire", 3.2), centred=True, density=1)
 @picture("VFX_Blast/WaterSquare_0000", FIRES["Water"][0], (348, 348), ("Water", 3.2), centred=True, density=1)

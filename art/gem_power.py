@@ -6,7 +6,7 @@ from catalog import clip, paint, picture
 from jewel import RAMP, f, linear, mix, radial, ribbon
 
 RAINBOW = [RAMP[name][3] for name in ("red", "orange", "yellow", "green", "blue", "purple")] + ["#ff7ae0"]
-BANDS = ["#d80020", "#e04800", "#c89000", "#00a838", "#0058e0", "#4a10d0", "#a800a0"]  # deep, as the board's light comes on top
+BANDS = ["#ff1830", "#ff7a10", "#ffc818", "#18c850", "#18a0ff", "#5848ff", "#c030f0"]  # of a Rainbow's beam
 
 
 # ---------------------------------------------------------------- Starfire ----
@@ -49,11 +49,12 @@ def starfire(frame):
 def beam_paint():
     d = radial("rainbow-heart", [(0, "#fff", 1), (.3, "#fff", .6), (1, "#e0b0ff", 0)])
     for name, x, y in (("across", 0, 1), ("upright", 1, 0)):
-        stops = [(0, BANDS[0], 0)]
-        for i, colour in enumerate(BANDS):
-            at = .09 + .82 * i / 7
-            stops += [(at + .015, colour, .85), (at + .058, mix(colour, "#ffffff", .22), .9), (at + .10, colour, .85)]
-        d += linear(f"rainbow-{name}", stops + [(1, BANDS[-1], 0)], 0, 0, x, y)
+        stops = []
+        for i, colour in enumerate(BANDS):                  # seven ribbons of light, dark between them
+            at, dark, white = (i + .5) / 7, mix(colour, "#0e0422", .8), mix(colour, "#ffffff", .5)
+            stops += [(at - .071, dark, .3), (at - .042, colour, .85), (at - .008, white, .95), (at + .008, white, .95),
+                      (at + .042, colour, .85), (at + .071, dark, .3)]
+        d += linear(f"rainbow-{name}", stops, 0, 0, x, y)
     return d
 
 

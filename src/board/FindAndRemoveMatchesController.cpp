@@ -114,14 +114,15 @@ void FindAndRemoveMatchesController::form(const GameItemList& a, const GameItemL
 
 void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
   const int length = static_cast<int>(run.size());
-  const bool playing = !state_->isState(BoardState::INITIALIZE);
+  const bool playing = !state_->isState(BoardState::INITIALIZE), melts = meltsIntoGem(run);
+  for (const auto& piece : run) static_cast<MatchPiece&>(*piece).melts = melts && !piece->hasLock();
   if (playing) {
     const int type = run[0]->type;
     if (length == 3) send(StatsEvent::MATCH_OF_3, type);
     if (length == 4) send(StatsEvent::MATCH_OF_4, type);
     if (length == 5) send(StatsEvent::MATCH_OF_5, type);
     send(QuestEvent::QUEST_MATCH_MAKER, 1);
-    if (length > 3)
+    if (length > 3 && !melts)
       send(BoardLightEvent::GRAND_RUN, {middleOf(*run.front()), middleOf(*run.back()), type, length});
   }
   ++matchStreakCount;
@@ -133,6 +134,16 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
   }
   if (model_->boardInitializeComplete) playMode_->rules().runLeft();
   dispatchLists();
+}
+
+// A Darezido or a Rainbow comes only of pieces that are all free to leave.
+bool FindAndRemoveMatchesController::meltsIntoGem(const GameItemList& run) const {
+  const int highest = player_->playerData->playerHighestLevel;
+  const auto free = std::ranges::count_if(run, [this](const auto& piece) {
+    return model_->item(piece->col, piece->row) == piece.get() && !piece->lock(Lock::chain) &&
+           !piece->lock(Lock::ice);
+  });
+  return (highest > 5 && free >= 6) || (highest > 3 && run.size() == 5 && free == 5);
 }
 
 void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size_t index) {

@@ -46,6 +46,7 @@ class FindAndRemoveMatchesController : public Bean {
   void form(const GameItemList& a, const GameItemList& b, const BoardRules::Crossing& crossing);
 
   void removeRun(const GameItemList& run);
+  bool meltsIntoGem(const GameItemList& run) const;
   void payPiece(const GameItemList& run, std::size_t index);
   bool strikeLock(GameItem& piece);
   void removePiece(const std::shared_ptr<GameItem>& piece, int runLength);

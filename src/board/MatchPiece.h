@@ -11,6 +11,8 @@ class MatchPiece : public GameItem {
 
   std::string gemName;  // "Gem_Blue", "RSTN_Red": what a plain piece was made from; empty for all others
 
+  bool melts = false;  // it becomes part of a special gem, and doesn't break
+
   void startSpinMatchPiece();
   // The piece finishes its turn and rests on its first frame.
   void stopSpinMatchPiece();

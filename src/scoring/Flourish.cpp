@@ -1,7 +1,7 @@
 #include "scoring/Flourish.h"
 
 #include "board/GameBoardModel.h"
-#include "board/GameItem.h"
+#include "board/MatchPiece.h"
 #include "engine/assets/Assets.h"
 #include "media/ParticleSystemController.h"
 #include "media/Shatter.h"
@@ -18,8 +18,10 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   const double pitch = GameBoardModel::spacing;
   const int colour = request.type - ItemType::firstColour;
   const GameItem* item = model_->item(request.col, request.row);
-  const bool stays = item && item->hasLock();  // its lock takes the blow
-  if (particles_->CORE_PARTICLES_ENABLED && !stays && colour >= 0 && colour < ItemType::colours) {
+  const bool isWhole = item && (item->hasLock() ||  // which takes the blow
+                                item->kind == GameItem::Kind::special ||
+                                (item->isMatchPiece() && static_cast<const MatchPiece*>(item)->melts));
+  if (particles_->CORE_PARTICLES_ENABLED && !isWhole && colour >= 0 && colour < ItemType::colours) {
     const int runLength = request.imageName == "FlourishPlus15"   ? 5
                           : request.imageName == "FlourishPlus10" ? 4
                                                                   : 3;

@@ -97,7 +97,8 @@ void Forming::leaveCells(const GameItemList& pieces) {
 }
 
 void Forming::merge(GameItem& piece, Point place) {
-  run_->tween(clocks_->game, piece.shared_from_this(), 0.333)->moveTo(place.x, place.y).fadeTo(0);
+  run_->tween(clocks_->game, piece.shared_from_this(), 0.333)->moveTo(place.x, place.y);
+  run_->tween(clocks_->game, piece.shared_from_this(), 0.333, Ease::cubicIn)->fadeTo(0);  // seen on its way
   if (piece.bonusTime()) piece.removeBonusTime();
   if (piece.bonusTurns()) piece.removeBonusTurns();
 }

@@ -8,6 +8,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
+#include "board/MatchPiece.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Clip.h"
 #include "engine/display/Quad.h"
@@ -57,27 +58,23 @@ int GemLights::reach(Place from, Place way) const {
 }
 
 void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& gem) const {
-  constexpr double hit = 0.333;
-  const GameBoardView* board = effects_->board();
-  if (!board) return;
+  if (!effects_->board()) return;
   AnimationClock& clock = effects_->clocks().game;
-  DisplayContainer& layer = *board->efxContainer;
+  DisplayContainer& layer = *effects_->board()->efxContainer;
   const std::string light = lookOf(kind).light;
   const Point end = middleOf({gem.col, gem.row});
-  for (const auto& piece : pieces) {
-    const Point start = middleOf({piece->col, piece->row});
-    if (kind == Special::rainbow || (start.x == end.x && start.y == end.y)) continue;
-    auto trail = effects_->picture("VFX_Shot/" + light + "_0000");
-    trail->setPivot(250, trail->pivotY);  // its head is on the piece
-    trail->rotation = angleOf({end.x - start.x, end.y - start.y});
-    trail->scaleX = 0.15;
-    trail->scaleY = 0.45;
-    EffectKit::put(trail, *board->gemAnimationContainer, start);
-    tween(clock, trail, hit)->moveTo(end.x, end.y);
-    tween(clock, trail, 0.2)->to(Property::scaleX, 0.4);
-    EffectKit::endWith(tween(clock, trail, 0.1)->delay(hit).to(Property::scaleX, 0));
-  }
+  for (const auto& piece : pieces)
+    if (piece->typeMega != 'D' && piece->typeMega != 'G') pull(kind, *piece, end);
   if (kind == Special::rainbow) {
+    const Point far = middleOf({pieces.back()->col, pieces.back()->row});
+    const double width = GameBoardModel::spacing;
+    auto ribbons = effects_->picture("VFX_Rainbow/Horizontal_0000");
+    ribbons->setPivot(0, ribbons->pivotY);
+    ribbons->rotation = angleOf({far.x - end.x, far.y - end.y});
+    ribbons->scaleX = (std::hypot(far.x - end.x, far.y - end.y) + width / 2) / width;
+    ribbons->scaleY = 0.28;
+    EffectKit::put(ribbons, *effects_->board()->platContainer, end);
+    EffectKit::endWith(tween(clock, ribbons, pulled + 0.1, Ease::quadIn)->to(Property::scaleX, 0));
     auto colours = make<Clip>(effects_->assets().pictures("VFX_RainbowForm/"), 30);
     colours->setPivot(colours->width() / 2, colours->height() / 2);
     colours->setScale(1.6);
@@ -85,8 +82,37 @@ void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& g
     layer.add<AnimateClip>(clock, colours);
   }
   flash(layer, "VFX_Hit/" + light + "_0000", end,
-        {.delay = hit - 0.03, .seconds = 0.24, .from = 0.6, .to = 1});
-  flash(layer, "VFX_Ring/" + light + "_0000", end, {.delay = hit, .seconds = 0.5, .from = 0.4, .to = 1.3});
+        {.delay = pulled - 0.03, .seconds = 0.24, .from = 0.6, .to = 1});
+  flash(layer, "VFX_Ring/" + light + "_0000", end,
+        {.delay = pulled, .seconds = 0.4, .from = 0.4, .to = 0.85});
+}
+
+// A piece draws a trail and gets hotter on its way. Its cell keeps the light until the hit.
+void GemLights::pull(Special kind, const GameItem& piece, Point end) const {
+  const GameBoardView& board = *effects_->board();
+  AnimationClock& clock = effects_->clocks().game;
+  const BoardRules::Place cell{piece.col, piece.row};
+  const Point start = middleOf(cell);
+  Light::glow(*effects_, cell, {.colour = lookOf(kind).floor, .seconds = pulled + 0.2});
+  const bool lands = start.x == end.x && start.y == end.y;
+  if (!lands && kind != Special::rainbow) {
+    auto trail = effects_->picture(std::string("VFX_Shot/") + lookOf(kind).light + "_0000");
+    trail->setPivot(250, trail->pivotY);  // its head is on the piece
+    trail->rotation = angleOf({end.x - start.x, end.y - start.y});
+    trail->scaleX = 0.15;
+    trail->scaleY = 0.45;
+    EffectKit::put(trail, *board.platContainer, start);  // the pieces fly in front of it
+    tween(clock, trail, pulled)->moveTo(end.x, end.y);
+    tween(clock, trail, 0.2)->to(Property::scaleX, 0.4);
+    EffectKit::endWith(tween(clock, trail, 0.1)->delay(pulled).to(Property::scaleX, 0));
+  }
+  const std::string& name = static_cast<const MatchPiece&>(piece).gemName;
+  if (name.empty()) return;
+  auto heat = effects_->picture(name + "/Flash_0000");
+  heat->opacity = 0;
+  EffectKit::put(heat, *board.gemAnimationContainer, start);
+  tween(clock, heat, pulled)->moveTo(end.x, end.y);
+  EffectKit::endWith(tween(clock, heat, pulled, Ease::quadIn)->fadeTo(lands ? 0.9 : 0.6));
 }
 
 void GemLights::fireAlong(Special kind, Place gem, const std::vector<BoardLineVO>& lines, double delay) {
@@ -165,15 +191,18 @@ void GemLights::openCross(Place centre, double delay) {
   DisplayContainer& layer = *board->efxContainer;
   const Point middle = middleOf(centre);
   flash(layer, "VFX_Hit/Star_0000", middle,
-        {.delay = delay, .seconds = 0.3, .from = 1, .to = 1.7, .turn = 45});
+        {.delay = delay, .seconds = 0.2, .from = 1.2, .to = 1.6, .turn = 45});
   // A ring of light joins the first ones of those that burn.
   constexpr int widest = 4;
-  auto ring = effects_->picture("VFX_Ring/Star_0000");
-  const double width = 2 * std::numbers::sqrt2 * GameBoardModel::spacing / std::max(1.0, ring->width());
+  constexpr double radius = 218;  // in its picture
+  auto ring = effects_->picture("VFX_Ring/Hoop_0000");
+  const double width = std::numbers::sqrt2 * GameBoardModel::spacing / radius;
   ring->setScale(0.1);
+  ring->opacity = 0;
   EffectKit::put(ring, layer, middle);
-  tween(clock, ring, secondsPerRing * (widest + 1))->scaleTo(width * (widest + 1));
-  EffectKit::endWith(tween(clock, ring, 0.2)->delay(secondsPerRing * (widest - 1)).fadeTo(0));
+  tween(clock, ring, secondsPerRing)->delay(delay).fadeTo(1);
+  tween(clock, ring, secondsPerRing * widest)->delay(delay).scaleTo(width * widest);
+  EffectKit::endWith(tween(clock, ring, 0.15)->delay(delay + secondsPerRing * (widest - 1)).fadeTo(0));
   for (const int down : {-1, 1})
     for (const int right : {-1, 1}) {
       const int rings = reach(centre, {right, down});
@@ -243,7 +272,9 @@ void GemLights::stretchBeam(Place from, Place way) const {
 
   auto front = effects_->picture("VFX_Rainbow/Front_0000");
   front->rotation = angleOf({1.0 * way.column, 1.0 * way.row});
+  front->opacity = 0;
   EffectKit::put(front, *board.efxContainer, start);
+  tween(clock, front, 0.15)->delay(2 * starts).fadeTo(1);
   EffectKit::endWith(tween(clock, front, beamsStrike - starts)->delay(starts).moveTo(end.x, end.y));
   flash(*board.efxContainer, "VFX_Hit/Pale_0000", end,
         {.delay = beamsStrike, .seconds = 0.25, .from = 0.8, .to = 1.1});

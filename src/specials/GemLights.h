@@ -47,6 +47,9 @@ class GemLights : public Bean {
   ParticleSystemController* particles_ = nullptr;
   std::weak_ptr<DisplayContainer> veil_;
 
+  static constexpr double pulled = 0.333;  // when the pieces have come together
+
+  void pull(Special kind, const GameItem& piece, Point end) const;
   void flash(DisplayContainer& layer, const std::string& picture, Point place, const Light::Flash& how) const;
   bool exists(BoardRules::Place cell) const;
   // How many cells away the last one is that there is on this way.
