@@ -10,6 +10,7 @@
 #include "themes/LumarixTheme.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 constexpr double mentorX = 430, mentorY = 352, mentorHiddenY = 820;
@@ -76,6 +77,7 @@ void PopupMessageAbstract::press(bool okay) {
   refilling_ = true;
   visible = false;
   mentor_->setPose(Mentor::Pose::delighted);
+  bubble(ViewStateEvent::FADE_BLACK_BACKGROUND);  // for the score and the hearts, which now have the stage
   bubble(GameEvent::START_REPLENISH_HEARTS_SEQUENCE);
 }
 
