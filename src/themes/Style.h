@@ -91,8 +91,8 @@ inline constexpr TextStyle LABEL_QUEST_DESC{plain(FIGURES, 21, plum, -1), {shado
 inline constexpr TextStyle LABEL_LEVEL_MAP_KEY_GOLD{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
 // Banners of awards.
-inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 21), {glow(0x43006c, 4, 10)}};
-inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{gilded(FIGURES, 23), {glow(0x43006c, 4, 10)}};
+inline constexpr TextStyle LABEL_RANK_ALERT_TITLE{gilded(FIGURES, 23), {glow(redInk, 4, 10)}};
+inline constexpr TextStyle LABEL_RANK_ALERT_DETAILS{plain(FIGURES, 20, 0xffe9d0), {glow(redInk, 3, 10)}};
 
 // The shop.
 inline constexpr TextStyle SHOP_TALK{plain(FIGURES, 26, 0xfffdf0), {glow(seam, 4, 10)}, true};
