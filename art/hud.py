@@ -146,7 +146,7 @@ def marker_socket():
 @picture("HUD_MovesLeft/0000", HUD, (70, 43))
 def moves_left():
     """Under the number of turns, which covers the upper part."""
-    return number(35, 31, "MOVES", 20)
+    return number(35, 32, "MOVES", 19)
 
 
 # ------------------------------------------------------------ goal panels ---

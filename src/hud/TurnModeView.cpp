@@ -26,7 +26,7 @@ void TurnModeView::postConstruct() {
   turns_ = &theme_->number(*turnsSprite, Style::FNT_BS_F_WHT_DS_BLU_28, "0", {0, 0, 200, 50});
   // It stands between the board's frame and the word, and swells downwards: the frame would hide its head.
   turnsSprite->setPivot(100, 18);
-  turnsSprite->moveTo(window.width / 2, 24);
+  turnsSprite->moveTo(window.width / 2, 23);
 
   starsContainer = make<DisplayContainer>();
   addChild(starsContainer);

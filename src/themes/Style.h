@@ -125,9 +125,9 @@ inline constexpr TextStyle FNT_PowerUp{gilded(FIGURES, 26), {glow(seam, 4, 10)}}
 inline constexpr TextStyle FNT_PowerUp_GRY{plain(FIGURES, 26, 0xa79db4), {glow(seam, 4, 10)}};  // none left
 inline constexpr TextStyle FNT_GHOST_80{gilded(FIGURES, 80), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_HEART_LIVES{gilded(FIGURES, 36), {glow(seam, 5, 10)}};
-inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 38), {glow(seam, 6, 10)}};
+inline constexpr TextStyle FNT_BS_F_WHT_DS_BLU_28{gilded(TITLES, 36), {glow(seam, 6, 10)}};
 inline constexpr TextStyle FNT_BS_F_RED_DS_BLU_28{
-    {TITLES, 38, Color::of(0xffe9dc), Align::centre, 0, 0, Color::of(0xff4353)}, {glow(redInk, 6, 10)}};
+    {TITLES, 36, Color::of(0xffe9dc), Align::centre, 0, 0, Color::of(0xff4353)}, {glow(redInk, 6, 10)}};
 inline constexpr TextStyle FNT_SHOP_TALK{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
 // Blue leads on, green agrees or begins, red leaves or refuses.
