@@ -4,7 +4,8 @@
 
 namespace {
 constexpr int pageSize = 1024;  // texels
-constexpr int rim = 1;          // clear texels around each text, or what lies beside it would shine in
+constexpr std::size_t mostKept = 2;
+constexpr int rim = 1;  // clear texels around each text, or what lies beside it would shine in
 }  // namespace
 
 TextPage::TextPage(int width, int height)
@@ -90,6 +91,7 @@ std::shared_ptr<PaintedText> TextPages::add(const Pixels& pixels, int width, int
     page = std::make_shared<TextPage>(std::max(w, pageSize), std::max(h, pageSize));
     page->take(w, h, x, y);
     pages_.push_back(page);
+    if (kept_.size() < mostKept && w <= pageSize && h <= pageSize) kept_.push_back(page);
   }
   Pixels framed(static_cast<std::size_t>(w) * h);
   for (int row = 0; row < height; ++row)

@@ -53,10 +53,13 @@ class PaintedText {
   Picture picture_;
 };
 
+// A new page costs a late picture, and a new screen needs one just when the last one's has emptied. So the
+// first few stay.
 class TextPages {
  public:
   std::shared_ptr<PaintedText> add(const Pixels& pixels, int width, int height, const Rectangle& place);
 
  private:
   std::vector<std::weak_ptr<TextPage>> pages_;
+  std::vector<std::shared_ptr<TextPage>> kept_;
 };

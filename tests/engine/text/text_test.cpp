@@ -141,6 +141,12 @@ TEST(TextPagesTest, PlacesAreUsedAgainAndNeverTwiceAtOnce) {
   }
 }
 
+TEST(TextPagesTest, TheNextScreenFindsThePageOfTheLastOne) {
+  TextPages pages;
+  const auto add = [&pages] { return pages.add(Pixels(100, 1), 10, 10, {0, 0, 5, 5})->picture().texture; };
+  EXPECT_EQ(add(), add()) << "though nobody held a text meanwhile";
+}
+
 TEST(DigitTextTest, OtherCharactersShowTheLastFrame) {
   std::vector<PictureRef> frames;
   for (int i = 0; i < 11; ++i) {
