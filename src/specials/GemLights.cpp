@@ -155,7 +155,8 @@ void GemLights::shoot(Special kind, Place from, Place way, double delay) const {
 }
 
 void GemLights::glow(Special kind, Place cell, bool upright, double delay) const {
-  constexpr double lasts = 0.85;
+  constexpr double lasts =
+      1.15;  // until the next pieces fall: an empty row that lies dark looks like a pause
   if (!exists(cell)) return;
   AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *effects_->board()->platContainer;  // under the pieces that stay
@@ -166,7 +167,7 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
                                                  : nullptr;
   if (!family) {
     flash(layer, "VFX_Hit/Star_0000", middleOf(cell),
-          {.delay = delay + 0.15, .seconds = 0.6, .from = 0.3, .to = 0.12});
+          {.delay = delay + 0.15, .seconds = lasts - 0.25, .from = 0.3, .to = 0.12});
     return;
   }
   auto ember = make<Clip>(effects_->assets().pictures(family), 12);
@@ -178,7 +179,7 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
   EffectKit::put(ember, layer, middleOf(cell));
   clock.add(*ember);
   tween(clock, ember, 0.1)->delay(delay + 0.1).fadeTo(kind == Special::starfire ? 0.9 : 0.55);
-  EffectKit::endWith(tween(clock, ember, 0.35)->delay(delay + lasts - 0.35).fadeTo(0));
+  EffectKit::endWith(tween(clock, ember, 0.45)->delay(delay + lasts - 0.45).fadeTo(0));
 }
 
 void GemLights::openCross(Place centre, double delay) {

@@ -39,5 +39,5 @@ void Light::glow(const EffectKit& effects, BoardRules::Place cell, const FloorGl
   floor->opacity = 0;
   EffectKit::put(floor, *effects.board()->platContainer, middleOf(cell));  // under the pieces that stay
   tween(clock, floor, 0.05)->delay(how.delay).fadeTo(0.6);
-  EffectKit::endWith(tween(clock, floor, how.seconds - 0.1)->delay(how.delay + 0.1).fadeTo(0));
+  EffectKit::endWith(tween(clock, floor, how.seconds - 0.1, Ease::quadIn)->delay(how.delay + 0.1).fadeTo(0));
 }
