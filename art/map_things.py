@@ -51,24 +51,24 @@ def goblin_camp():
 
 @picture("MAP_Trophies/Gemology_0000", CORE, TROPHY, centred=True)
 def gem_altar():
-    """Marble steps under an open ring of columns; a gem floats above them."""
+    """Marble steps between two low columns; a gem floats above them. A gate of the road stands close behind."""
     s = f'<ellipse cx="12" cy="84" rx="104" ry="24" fill="{GRASS_SHADE}" opacity=".5"/>'
     for w, y, h in ((100, 66, 20), (78, 50, 18), (56, 36, 16)):
         s += f'<path d="M{-w} {y}V{y + h}A{w} 14 0 0 0 {w} {y + h}V{y}Z" fill="url(#map-rampart)" stroke="{MORTAR}" stroke-width="1.6"/><ellipse cy="{y}" rx="{w}" ry="14" fill="#fff6e4" stroke="{MORTAR}" stroke-width="1.4"/>'
     for x in (-84, 84):
-        s += f'<path d="M{x - 9} 66L{x - 7}-40H{x + 7}L{x + 9} 66Z" fill="url(#map-wall)" stroke="{MORTAR}" stroke-width="1.6"/><path d="M{x - 14}-48H{x + 14}L{x + 9}-36H{x - 9}Z" fill="url(#gold-face)" stroke="{GOLD_INK}" stroke-width="1.6"/>'
-        s += cabochon(x, -58, 9, "purple")
+        s += f'<path d="M{x - 9} 66L{x - 7} 4H{x + 7}L{x + 9} 66Z" fill="url(#map-wall)" stroke="{MORTAR}" stroke-width="1.6"/><path d="M{x - 14}-4H{x + 14}L{x + 9} 8H{x - 9}Z" fill="url(#gold-face)" stroke="{GOLD_INK}" stroke-width="1.6"/>'
+        s += cabochon(x, -14, 9, "purple")
     return s + crystals(-112, 88, .9, "purple") + crystals(112, 90, .9, "purple")
 
 
 @picture("MAP_Trophies/Gemology_0001", CORE, TROPHY, centred=True, density=1)
 def floating_glow():
-    return glow("g", 84, (0, "#fff2ff", .9), (.35, "#e5b4ff", .5), (1, "#bd66ff", 0), y=-30)
+    return glow("g", 72, (0, "#fff2ff", .9), (.35, "#e5b4ff", .5), (1, "#bd66ff", 0), y=2)
 
 
 @picture("MAP_Trophies/Gemology_0002", CORE, TROPHY, centred=True)
 def floating_gem():
-    return shown("Gem_Purple/Rotate_0000", 0, -30, 1.7)
+    return shown("Gem_Purple/Rotate_0000", 0, 2, 1.3)
 
 
 @picture("MAP_Towers/Ravuvaz_0000", CORE, (200, 300), centred=True)

@@ -32,6 +32,9 @@ TEST_F(MapTest, TheTableHasAPlaceForEachLevelAndGatesThatCoverTheirs) {
     EXPECT_TRUE(place.x >= 0 && place.x + 70 <= 6 * 1024 && place.y >= -100 && place.y + 60 <= 768) << i + 1;
     EXPECT_TRUE(assets.has(place.texture));
     EXPECT_EQ(assets.pictures(place.stars).size(), 4u);
+    for (std::size_t j = 0; j < i; ++j)
+      EXPECT_TRUE(std::abs(place.x - map.buttons[j].x) >= 60 || std::abs(place.y - map.buttons[j].y) >= 60)
+          << i + 1 << " lies over " << j + 1;
   }
   ASSERT_EQ(map.locks.size(), 6u);
   for (const MapData::Gate& gate : map.locks) {
