@@ -44,6 +44,34 @@ def starfire(frame):
     return s
 
 
+def bowl(t, count, half, thick, height, sides, seed):
+    """Fire along the foot of a stone. Its tips lick up and down `t` from 0 to 1, and end as they began."""
+    rnd = random.Random(seed)
+    foot = lambda x: 27 * (1 - (x / 31) ** 2) ** .5
+    dips = [(x, foot(x) - thick * (1 - (x / half) ** 4)) for x in (-half + 2 * half * i / count for i in range(count + 1))]
+    d = f"M{f(dips[0][0])} {f(dips[0][1])}"
+    for (ax, ay), (bx, by) in zip(dips, dips[1:]):
+        x, beat, turn = (ax + bx) / 2, rnd.choice((1, 2)), rnd.random()
+        lick = .5 + .5 * math.sin(2 * math.pi * (beat * t + turn))
+        rise = (height + sides * (x / half) ** 2) * (.62 + .38 * lick)
+        tip = x * (1 - .1 * lick) + 2.5 * math.sin(2 * math.pi * (t + turn)), (ay + by) / 2 - rise
+        wide = bx - ax
+        d += (f"C{f(ax - wide * .12)} {f(ay - rise * .45)} {f(tip[0] - wide * .2)} {f(tip[1] + rise * .42)} {f(tip[0])} {f(tip[1])}"
+              f"C{f(tip[0] + wide * .02)} {f(tip[1] + rise * .4)} {f(bx + wide * .1)} {f(by - rise * .4)} {f(bx)} {f(by)}")
+    low = (4 * 27.5 - dips[0][1]) / 3
+    return d + f"C{f(half * .75)} {f(low)} {f(-half * .75)} {f(low)} {f(dips[0][0])} {f(dips[0][1])}Z"
+
+
+@clip("VFX_StarfireBack/", atlas="LMRX_GB_Warm", size=(76, 76), frames=24, args=("back",), centred=True)
+@clip("VFX_StarfireFront/", atlas="LMRX_GB_Warm", size=(76, 76), frames=24, args=("front",), centred=True)
+def wreath(side, frame):
+    """A Starfire's flames, behind the stone and before its foot."""
+    layers = {"back": ((6, 30, 16, 18, 24, "#d8300a", .95), (5, 27, 13, 14, 19, "#ff7a14", .95)),
+              "front": ((7, 27.5, 5, 10, 5, "#f04c0a", .95), (6, 25.5, 3.5, 7, 4, "#ff9a1e", 1), (5, 19, 1.5, 4.5, 3, "#ffe27a", 1))}[side]
+    return "".join(f'<path d="{bowl(frame / 24, count, half, thick, height, sides, f"{side} {i}")}" fill="{colour}" opacity="{k}"/>'
+                   for i, (count, half, thick, height, sides, colour, k) in enumerate(layers))
+
+
 # ----------------------------------------------------------------- Rainbow ----
 @paint
 def beam_paint():

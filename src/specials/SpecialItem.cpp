@@ -54,16 +54,17 @@ void SpecialItem::emit(const ParticleStyle& style, const char* picture, Point pl
   emitter->start();
 }
 
+// It stands in its fire: light alone would be lost on a yellow gem.
 void SpecialItem::starFireGemEffect() {
-  // It stands in its fire: light alone would be lost on a yellow gem.
-  auto fire = kit().clip("VFX_Starfire/", 12);
-  fire->setPivot(heart.x, heart.y);
-  fire->setScale(1.3);
-  fire->moveTo(heart.x, heart.y - 6);
-  fire->setFrame(kit().random().below(std::max(1, fire->frameCount())));
-  addChildAt(fire, 0);
-  kit().clocks().game.add(*fire);
-  fire->play();
+  for (const bool isBehind : {true, false}) {
+    auto flames = kit().clip(isBehind ? "VFX_StarfireBack/" : "VFX_StarfireFront/", 20);
+    flames->centerPivot();
+    flames->moveTo(heart.x, heart.y);
+    flames->setFrame(kit().random().below(std::max(1, flames->frameCount())));
+    addChildAt(flames, isBehind ? 0 : size());
+    kit().clocks().game.add(*flames);
+    flames->play();
+  }
   emit(EmbedParticles1x::ParticleXML, "particleTexture", foot, 180);
   emit(EmbedParticles1x::StarFireGemXML, "Twinkle", heart, 180);
 }
