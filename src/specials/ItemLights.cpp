@@ -182,7 +182,9 @@ void ItemLights::hammer(Place cell) const {
       ->delay(hammerRests)
       .to(Property::rotation, hammerTurn + 45)
       .moveTo(place.x + 1.3 * besidePiece.x, place.y + 1.3 * besidePiece.y);
-  if (const GameItem* item = model_->item(cell.column, cell.row); item && particles_->CORE_PARTICLES_ENABLED)
+  // What holds a piece takes the blow for it, and breaks in its own way.
+  const GameItem* item = model_->item(cell.column, cell.row);
+  if (item && !item->hasLock() && !item->typeMega && particles_->CORE_PARTICLES_ENABLED)
     tween(clock, hammer, hammerRests)
         ->onComplete([this, place, layer = board->efxContainer, type = item->type] {
           particles_->scatter(ParticleSystemController::resolveParticleClassFromGemType(type), splinters,

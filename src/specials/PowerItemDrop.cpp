@@ -139,6 +139,7 @@ void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
 }
 
 void StrikeWithPowerItemCommand::wire(Wiring& wiring) {
+  wiring.inject(lights_);
   wiring.inject(moves_);
   wiring.inject(count_);
 }
@@ -172,6 +173,7 @@ void StrikeWithPowerItemCommand::strikeWithHammer(const PowerItemBlowVO& blow) {
 
 // From now on it is a heart like any other, and leaves the board at its exit.
 void StrikeWithPowerItemCommand::breakClasp(GameItem& heart) {
+  lights_->hammer({heart.col, heart.row});
   heart.clip().setFrame(0);
   heart.type = ItemType::heart;
   send(SoundEvent::PLAY_SOUND_FX, "FX_LockBreak");

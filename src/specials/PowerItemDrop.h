@@ -92,6 +92,7 @@ class StrikeWithPowerItemCommand : public Command<PowerItemBlowVO> {
   void execute(const PowerItemBlowVO& blow) override;
 
  private:
+  ItemLights* lights_ = nullptr;
   MovePiecesController* moves_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;
 
