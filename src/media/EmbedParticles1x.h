@@ -22,7 +22,7 @@ inline constexpr ParticleStyle ParticleXML{.rate = 45,
                                            .endSize = 11,
                                            .color = Color::of(0xffa020),
                                            .endColor = Color::of(0xff2000),
-                                           .opacity = 0.22};
+                                           .opacity = 0.15};
 
 // Sparse glints on the special gems; "Twinkle".
 inline constexpr ParticleStyle StarFireGemXML{.rate = 3,

@@ -9,10 +9,16 @@ Thing::Thing(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> picture)
   clip().centerPivot();
   restingPoint = {clip().x, clip().y};
   restingPivotPoint = {clip().pivotX, clip().pivotY};
-  auto glow = make<Image>(kit.picture("GB_NewAE/GlowCircle_0000"));
-  glow->blend = Blend::additive;
-  glow->moveTo(-11, -11);
-  addChildAt(std::move(glow), 0);
+  // Light alone turns pink on plum tiles: it lies on its own shadow.
+  for (const bool isLight : {true, false}) {
+    auto glow = make<Image>(kit.picture("GB_NewAE/GlowCircle_0000"));
+    if (isLight)
+      glow->blend = Blend::additive;
+    else
+      glow->tint = Color::of(0x201000);
+    glow->moveTo(-11, -11);
+    addChildAt(std::move(glow), 0);
+  }
 }
 
 void Thing::pulse() {
