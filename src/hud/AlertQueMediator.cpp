@@ -18,6 +18,7 @@
 #include "words/PlayerDataEvent.h"
 #include "words/QuestEvent.h"
 #include "words/SoundEvent.h"
+#include "words/ViewStateEvent.h"
 
 struct AlertQueMediator::Manner {
   double x, hiddenY, restY;
@@ -38,18 +39,23 @@ void AlertQueMediator::wire(Wiring& wiring) {
   wiring.on(GameEvent::AWARD_PLAYER_HEART, this, &Self::awardPlayerHeart);
   wiring.on(GameEvent::AWARD_PLAYER_BADGE, this, &Self::awardPlayerBadge);
   wiring.on(QuestEvent::AWARD_PLAYER_QUEST, this, &Self::awardPlayerQuest);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::removeAlert);
+  wiring.on(ViewStateEvent::TALLY, this, [this] { isReckoning_ = true; });
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, [this] {
+    isReckoning_ = false;
+    removeAlert();
+  });
   // What still waits was another player's.
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, [this] { alertQue_.clear(); });
 }
 
 void AlertQueMediator::viewRemoved(AlertQueView&) {
+  isReckoning_ = false;
   removeAlert();
   view_ = nullptr;
 }
 
 void AlertQueMediator::awardPlayerRank(const Rank& rank) {
-  add({&low, [this, rank] { return make<RankAlertMessage>(*theme_, rank); }});
+  add({&low, [this, rank] { return make<RankAlertMessage>(*theme_, rank, isReckoning_); }});
 }
 
 void AlertQueMediator::awardPlayerHeart() {
@@ -79,8 +85,9 @@ void AlertQueMediator::displayNextAlert() {
   const Alert next = std::move(alertQue_.front());
   alertQue_.pop_front();
   const Manner& manner = *next.manner;
+  constexpr double besideTheTally = -14;
   alertMessage_ = next.make();
-  alertMessage_->moveTo(manner.x, manner.hiddenY);
+  alertMessage_->moveTo(isReckoning_ ? besideTheTally : manner.x, manner.hiddenY);
   view_->addChild(alertMessage_);
   animate(manner);
   if (!manner.secondsGivenBack) return;

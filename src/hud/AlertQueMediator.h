@@ -14,7 +14,7 @@ struct Rank;
 
 // Announces what the player has earned during a level: one banner after the other drops in from above, rests
 // and leaves. A new rank and an earned heart also give some seconds back. Outside a level nothing is
-// announced.
+// announced. While the tally is shown they drop in beside it.
 class AlertQueMediator : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -32,6 +32,7 @@ class AlertQueMediator : public Bean {
   AlertQueView* view_ = nullptr;
   std::deque<Alert> alertQue_;                   // oldest first
   std::shared_ptr<DisplayObject> alertMessage_;  // on its way
+  bool isReckoning_ = false;                     // the tally is shown
 
   static const Manner low, badge, quest;
 

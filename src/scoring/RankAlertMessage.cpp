@@ -1,10 +1,13 @@
 #include "scoring/RankAlertMessage.h"
 
+#include "engine/display/Image.h"
 #include "scoring/Rank.h"
 #include "themes/LumarixTheme.h"
 
-RankAlertMessage::RankAlertMessage(LumarixTheme& theme, const Rank& rank) {
-  theme.image(*this, "RankAlert/0000");
-  theme.label(*this, Style::LABEL_RANK_ALERT_TITLE, rank.desc, {76, 10, 212, 32});
-  theme.label(*this, Style::LABEL_RANK_ALERT_DETAILS, rank.degree, {292, 11, 168, 32});
+RankAlertMessage::RankAlertMessage(LumarixTheme& theme, const Rank& rank, bool hasCrest) {
+  theme.image(*this, hasCrest ? "RankAlert/0001" : "RankAlert/0000");
+  theme.label(*this, Style::LABEL_RANK_ALERT_TITLE, rank.desc,
+              hasCrest ? Rectangle{100, 107, 300, 30} : Rectangle{76, 10, 212, 32});
+  theme.label(*this, Style::LABEL_RANK_ALERT_DETAILS, rank.degree,
+              hasCrest ? Rectangle{100, 133, 300, 26} : Rectangle{292, 11, 168, 32});
 }

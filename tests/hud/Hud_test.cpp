@@ -108,6 +108,27 @@ TEST(Alerts, ABannerComesFromAboveTheEdgeAndGoesBackThere) {
   }
 }
 
+TEST(Alerts, ComeInBesideTheTally) {
+  HudWorld world;
+  const auto layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  constexpr double tally = 490;
+  const auto right = [&] {
+    const Rectangle bounds = layer->children().at(0)->boundsIn(nullptr);
+    return bounds.x + bounds.width;
+  };
+  for (const bool isReckoning : {true, false}) {
+    if (isReckoning)
+      world.send(ViewStateEvent::TALLY);
+    else
+      world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    world.send(GameEvent::AWARD_PLAYER_RANK, Rank{});
+    world.advance(1);
+    EXPECT_EQ(right() <= tally, isReckoning);
+    world.advance(2);
+  }
+}
+
 TEST(Alerts, AnotherPlayerDoesNotHearOfThem) {
   HudWorld world;
   auto layer = make<AlertQueView>();
