@@ -40,7 +40,8 @@ void GameBoardController::wire(Wiring& wiring) {
   wiring.on(GameBoardEvent::FIRST_WAND_PIECE, this, &Self::selectFirstWandPiece);
   wiring.on(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE, this, &Self::clearFirstSelectedPiece);
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &Self::clearSelections);
-  wiring.on(GameEvent::LEVEL_COMPLETE, this, &Self::clearSelections);
+  for (const auto& lastMoveMade : {GameEvent::SHOW_LAST_HURRAH, GameEvent::LEVEL_COMPLETE})
+    wiring.on(lastMoveMade, this, &Self::clearSelections);
   wiring.on(GameEvent::LEVEL_FAILED, this, [this] { clearSelections(); });
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::resetLevel);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, [this] {

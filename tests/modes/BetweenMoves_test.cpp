@@ -37,6 +37,16 @@ TEST(BetweenMovesTest, PointsThatLandUnderATipWinWhenItCloses) {
   EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
 }
 
+TEST(BetweenMovesTest, ASelectedPieceIsLetGoWhenPointsWinTheLevel) {
+  ModeWorld world("pmode='score' goal='500' lmode='turn' turns='9'");
+  world.hand().tap(world.hand().middleOf(BoardRules::Place{3, 3}));
+  const auto& board = world.get<GameBoardController>();
+  ASSERT_TRUE(board.firstSelectedPiece);
+  world.send(GameEvent::UPDATE_SCORE, 1000);
+  EXPECT_FALSE(board.firstSelectedPiece);
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
+}
+
 TEST(BetweenMovesTest, AHammerThatOnlyCracksALockMayGildTheLastCell) {
   ModeWorld world("pmode='overlay' lmode='turn' turns='9'");
   for (int row = 0; row < ModeWorld::size; ++row)
