@@ -19,8 +19,8 @@ void HintController::wire(Wiring& wiring) {
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &Self::resume);
   wiring.on(MessagingEvent::SHOW_TIP, this, [this] { timer_->stop(); });
   wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, [this] { timer_->start(); });
-  for (const auto& end : {GameEvent::LEVEL_TEARDOWN, GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_COMPLETE,
-                          GameEvent::HINT_TIMER_STOP})
+  for (const auto& end : {GameEvent::LEVEL_TEARDOWN, GameEvent::LEVEL_ABANDONED, GameEvent::SHOW_LAST_HURRAH,
+                          GameEvent::LEVEL_COMPLETE, GameEvent::HINT_TIMER_STOP})
     wiring.on(end, this, &Self::stop);
   wiring.on(GameEvent::LEVEL_FAILED, this, &Self::stop);
 }
