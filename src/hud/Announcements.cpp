@@ -160,7 +160,8 @@ void Announcements::show(const Announcement& plan, std::function<void()> end) {
 void Announcements::show(const Announcement& plan, const Words& words, std::function<void()> end) {
   const double lift = Constants::isPhone() ? 20 : 0;
   AnimationClock& clock = plan.waitsForPlay ? clocks_->game : clocks_->global;
-  darkenBoard(clock, plan.moves.back().at + plan.moves.back().lasts);
+  if (&plan != &levelNumber)  // there is no board yet, and a shade in the garden looks like smoke
+    darkenBoard(clock, plan.moves.back().at + plan.moves.back().lasts);
   for (std::size_t i = words.size(); i-- > 0;) {  // the first word lies on top
     DisplayObject& word = *words[i];
     word.touchable = false;

@@ -131,7 +131,7 @@ void LevelGoalView::addStartGems() {
     button.on(ControlEvent::TRIGGERED, this, [this, i] { toggleStartGem(i); });
     startGems_[i] = {
         &button, &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
-        &theme_->image(*this, "UI_Checkbox/0001", {place.x + 48, place.y - 7})};
+        &theme_->image(*this, "UI_Checkbox/0001", {place.x + 42, place.y - 7})};
   }
   theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
   refreshStartGems();
