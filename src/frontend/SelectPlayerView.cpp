@@ -64,6 +64,7 @@ void SelectPlayerView::build() {
   picture_ = &add<IconButton>(assets_->pictureNames("MAP_ProfilePicture/"), *assets_, "_RED_");
   picture_->moveTo(52, 46);
   picture_->on(ButtonEvent::DOWN, this, [this] {
+    showCross(false);
     bubble(GameEvent::ADD_VIEW, make<ProfilePictureSelectView>(picture_->iconTextureName()));
     bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
   });
@@ -84,6 +85,11 @@ void SelectPlayerView::build() {
   button(Style::BUTTON_HC_BLUE, "OKAY", {228, 502, 244}, [this] { okay(); });
   cross_ = &theme_->button(*this, Style::BUTTON_CLOSE, {652, -4});
   cross_->on(ControlEvent::TRIGGERED, this, [this] { okay(); });
+}
+
+// What lies over the list has a button of its own there, or none.
+void SelectPlayerView::showCross(bool shown) {
+  tween(clocks_->global, *cross_, 0.2)->fadeTo(shown ? 1 : 0);
 }
 
 void SelectPlayerView::opened() {
@@ -147,7 +153,7 @@ void SelectPlayerView::edit(State state) {
     return bubble(NativaEvent::SHOW_NATIVE_USER_INPUT_PLAYER_NAME,
                   state == State::NEW ? "New Player" : "Rename Player");
   }
-  tween(clocks_->global, *cross_, 0.2)->fadeTo(0);  // it would stick out beside the dialog
+  showCross(false);
   bubble(GameEvent::ADD_VIEW, make<EditPlayerView>(state, selected()));
 }
 
@@ -165,7 +171,7 @@ void SelectPlayerView::deviceAnswered(const std::string& name) {
 
 void SelectPlayerView::editClosed() {
   touchable = true;
-  tween(clocks_->global, *cross_, 0.2)->fadeTo(1);
+  showCross(true);
   if (const Profile profile = selected()) showPicture(profile->playerData->profilePictureIconName);
 }
 
@@ -191,6 +197,7 @@ void SelectPlayerView::rename(const std::string& name) {
 }
 
 void SelectPlayerView::setPicture(const std::string& name) {
+  showCross(true);
   const Profile profile = selected();
   if (!profile) return;
   profile->playerData->profilePictureIconName = name;

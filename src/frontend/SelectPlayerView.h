@@ -39,6 +39,7 @@ class SelectPlayerView : public View {
   bool playerChange_ = false;                         // the map must be built anew, whoever is chosen
 
   void build();
+  void showCross(bool shown);
   void opened();
   const std::vector<Profile>& profiles() const;
   Profile selected() const;
