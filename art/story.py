@@ -181,7 +181,7 @@ def dark_hall():
     """The hall of the same castle by night: the sanctuary's cold sister."""
     rnd = random.Random(26)
     s = scene.rotunda_wall(rnd) + scene.dome() + scene.marble_floor() + veil_of("#5c4ca0", "#7c62a8", "#5c3c88")
-    s += throne() + torch(250, 424) + torch(774, 424)
+    s += throne() + torch(250, 424)         # another at the right would burn on the Duke's crown
     return s + scene.curtain() + f'<g transform="translate({W} 0) scale(-1 1)">{scene.curtain()}</g>'
 
 

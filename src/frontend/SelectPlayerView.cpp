@@ -129,6 +129,7 @@ void SelectPlayerView::selectCurrent() {
 }
 
 void SelectPlayerView::chosen(int row) {
+  if (row == list_->selected()) return;
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
   if (row < static_cast<int>(profiles().size())) return select(profiles()[row]);
   playerChange_ = true;
