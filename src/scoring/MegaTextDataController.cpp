@@ -5,6 +5,7 @@
 #include "media/EffectKit.h"
 #include "player/GameDataController.h"
 #include "scoring/MegaTexts.h"
+#include "specials/CellHit.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/GameEvent.h"
 
@@ -18,6 +19,7 @@ Point middleIn(const DisplayObject& layer, const GameBoardView& board, Point cor
 }  // namespace
 
 void MegaTextDataController::wire(Wiring& wiring) {
+  wiring.inject(hits_);
   wiring.inject(effects_);
   wiring.inject(player_);
   wiring.inject(count_);
@@ -38,17 +40,16 @@ void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) 
   if (!text) return;
   const int points = text->points(MegaPoints(*player_->playerData, *count_));
   if (text->by) count_->breakers.clear(*text->by, text->gem);
+  send(GameEvent::UPDATE_SCORE, points);
   if (request.type == "stream" || request.type == "wave") {
     dynamicUpdatePointValue = points;
     showRunningNumber(request.type);
   } else {
     showNumber(request.location, points, text->look);
   }
-  send(GameEvent::UPDATE_SCORE, points);
-  showBurst(request.location, text->look);
 }
 
-// Grows, swells once more and shrinks away.
+// Grows, swells once more and shrinks away. That of a gem which another one sets off comes with its light.
 void MegaTextDataController::showNumber(Point location, int points, const MegaLook& look) {
   const GameBoardView* board = effects_->board();
   if (!board) return;
@@ -59,9 +60,12 @@ void MegaTextDataController::showNumber(Point location, int points, const MegaLo
   number->opacity = 0;
   EffectKit::put(number, layer, middleIn(layer, *board, {location.x, location.y - look.above}));
   AnimationClock& clock = effects_->clocks().game;
-  tween(clock, number, 0.33)->fadeTo(1).scaleTo(look.firstSize);
-  tween(clock, number, 0.33)->delay(0.33).scaleTo(look.secondSize);
-  EffectKit::endWith(tween(clock, number, 0.33)->delay(0.66).fadeTo(0).scaleTo(0));
+  const double delay = hits_->lightDelay();
+  tween(clock, number, 0.33)->delay(delay).fadeTo(1).scaleTo(look.firstSize);
+  tween(clock, number, 0.33)->delay(delay + 0.33).scaleTo(look.secondSize);
+  EffectKit::endWith(tween(clock, number, 0.33)->delay(delay + 0.66).fadeTo(0).scaleTo(0));
+  if (delay == 0) return showBurst(location, look);
+  tween(clock, number, delay)->onComplete([this, location, &look] { showBurst(location, look); });
 }
 
 // Travels across the board with the water and keeps counting.

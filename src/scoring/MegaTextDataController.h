@@ -6,6 +6,7 @@
 #include "words/BoardRequests.h"
 #include "words/Special.h"
 
+class CellHit;
 class DigitText;
 class EffectKit;
 class GameDataController;
@@ -27,6 +28,7 @@ class MegaTextDataController : public Bean {
   void resetVariables();
 
  private:
+  CellHit* hits_ = nullptr;
   EffectKit* effects_ = nullptr;
   GameDataController* player_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;

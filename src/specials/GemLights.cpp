@@ -184,6 +184,7 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
 
 void GemLights::openCross(Place centre, double delay) {
   constexpr double secondsPerRing = 0.1;
+  delay = std::min(delay, secondsPerRing);  // the rings keep their time
   const GameBoardView* board = effects_->board();
   if (!board) return;
   darkenBoard();
@@ -212,9 +213,11 @@ void GemLights::openCross(Place centre, double delay) {
       comet->setPivot(275, comet->pivotY);  // its head leads
       comet->rotation = angleOf({1.0 * right, 1.0 * down});
       comet->scaleX = 0.1;
+      comet->opacity = 0;
       EffectKit::put(comet, layer, middle);
       const Point end = middleOf({centre.column + right * rings, centre.row + down * rings});
       const double flies = secondsPerRing * rings;
+      tween(clock, comet, 0.017)->delay(delay).fadeTo(1);
       tween(clock, comet, flies)->moveTo(end.x, end.y);
       tween(clock, comet, 0.35)->to(Property::scaleX, 1.1);
       EffectKit::endWith(tween(clock, comet, 0.2)->delay(flies).to(Property::scaleX, 0.3).fadeTo(0));
