@@ -35,7 +35,7 @@ constexpr double seam = 29;  // a small number stands on the upper edge of its c
 constexpr MegaLook plain{SUN, 0.26, 0.38, BurstVO::sun, 0, seam};
 constexpr MegaLook drop{WATER, 0.26, 0.38, BurstVO::water, 0, seam};
 // Four or more stand side by side, and each can still be read.
-constexpr MegaLook bolt{WATER, 0.18, 0.23, BurstVO::water, 0, seam};
+constexpr MegaLook bolt{WATER, 0.18, 0.21, BurstVO::water, 0, seam};
 
 using V = const MegaPoints&;
 constexpr MegaText texts[] = {
