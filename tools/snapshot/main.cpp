@@ -54,7 +54,7 @@ const char* const gameHelp = R"(  map                        waits until the map
                              until the level is won or lost
   send showShop              sends an event that carries nothing, such as those that open a panel
   gold 5000                  is the player's from now on
-  items 3                    so many of each power item are, too. items 3 6: with six upgrades
+  items 3                    so many of each power item and charge are, too. items 3 6: with six upgrades
   friends                    the map and a list tell of some, whom nobody in the game knows yet
   hearts                     the land of ten hearts, to which no way leads yet
   sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
@@ -153,6 +153,11 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   });
   script.add("items", [&](const std::vector<std::string>& words) {
     hand.givePowerItems(number(words, 0), words.size() > 1 ? number(words, 1) : 0);
+    PlayerDataVO& player = *game.get<GameDataController>().playerData;
+    player.playerLightningCharges = player.playerPowerupPoolCharges = player.playerAmphoraCharges =
+        number(words, 0);
+    for (const auto& view : {GameEvent::UPDATE_LIGHTNING_COUNT_VIEW, GameEvent::UPDATE_AMPHORA_COUNT_VIEW})
+      game.engine.wiring.events().send(view);
   });
   script.add("friends", [&](auto&) { showFriends(game); });
   script.add("hearts", [&](auto&) {
