@@ -117,11 +117,11 @@ def wraith_throws(colour, frame):
 
 
 def wraith_bursts(colour, frame):
-    """It comes apart in wisps; the last frame is empty."""
+    """Struck, it is drawn out thin and comes apart in wisps; the last frame is empty."""
     t, ramp, rnd = frame / 7, RAMP[colour], random.Random(colour)
     if t == 1:
         return ""
-    s = posed(wraith(colour, 0, chain=False, glow=1 - t), sx=1 + .35 * t, sy=1 - .5 * t, opacity=max(0, 1 - 1.7 * t)) if t < .6 else ""
+    s = posed(wraith(colour, 9 * t, chain=False, glow=1 - t), sx=1 - .45 * t, sy=1 - .1 * t, opacity=min(1, 1.7 - 1.8 * t))
     for i in range(11):
         x, y = polar(6 + 26 * t * rnd.uniform(.6, 1), 33 * i + 20 * t)
         wisp = curl(x, y * .8, 4 + 4 * t, 40 * i, 300, .1, 14)

@@ -119,4 +119,5 @@ void Wraith::rest() {
 void Wraith::startKoAnimation() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
   play("KO_", actsAt, [this] { dispose(); });
+  tween(kit_.clocks().game, *this, 0.8, Ease::quadOut)->to(Property::y, y - 52);  // out of the blow's light
 }
