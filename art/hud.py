@@ -146,7 +146,14 @@ def marker_socket():
 @picture("HUD_MovesLeft/0000", HUD, (70, 43))
 def moves_left():
     """Under the number of turns, which covers the upper part."""
-    return number(35, 32, "MOVES", 19)
+    return number(35, 30, "MOVES", 16)
+
+
+@picture("HUD_MovesPlate/0000", HUD, (80, 65))
+def moves_plate():
+    """Hangs behind the turns that are left: the number that decides a level mustn't swim on the fountain."""
+    box = rounded(3, 3, 74, 59, 13)
+    return f'<path d="{box}" fill="url(#velvet)"/><path d="{rounded(6, 5, 68, 26, 11)}" fill="url(#gloss)" opacity=".2"/>' + rail(box, 2.4)
 
 
 # ------------------------------------------------------------ goal panels ---

@@ -19,6 +19,7 @@ void TurnModeView::postConstruct() {
   txtViewContainer = make<DisplayContainer>();
   txtViewContainer->y = hiddenY;
   masterContainer.addChild(txtViewContainer);
+  theme_->image(*txtViewContainer, "HUD_MovesPlate/0000", {0, 0});
   theme_->image(*txtViewContainer, "HUD_MovesLeft/0000", {5, 22});
 
   turnsSprite = make<DisplayContainer>();
