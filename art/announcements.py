@@ -9,8 +9,6 @@ from lettering import WIDTH, length, word
 HUD = "LMRX_GB_HUD"                                         # loaded in every level
 SHADE = "#120524"
 SUN = ["#7a3f0c", "#c47a1e", "#f2b035", "#ffd75e", "#fff0b0", "#ffffff"]
-DUSK = ["#1a0a4a", "#4a2a9c", "#8a6ae0", "#bfa8ff", "#e8dcff", "#ffffff"]
-WATER = ["#04124a", "#0f3fa8", "#1e8fe0", "#4fd0f4", "#b8f8ff", "#ffffff"]
 
 
 def announcement(text, ramp, width, height):
@@ -59,26 +57,31 @@ def great_points_defs():
         ("water", [(.2, "#ffffff"), (.5, "#c8f8ff"), (.54, "#7fe6ff"), (.85, "#35b4ff")])))
 
 
+def plump(glyph, hue, rim, width, height):
+    """A figure with a dark seam: it stands in the brightest light of the game, mostly at a third of its size."""
+    size = height * 1.05
+    t = f'x="{f(width / 2)}" y="{f(height * .86)}" font-family="Cabin" font-weight="bold" font-size="{f(size)}" text-anchor="middle" stroke-linejoin="round"'
+    layers = ((.16, SHADE), (.09, rim), (.016, f"url(#great-{hue})"))
+    return "".join(f'<text {t} stroke="{ink}" stroke-width="{f(w * size)}" fill="{ink}">{glyph}</text>' for w, ink in layers)
+
+
 @clip("MegaPointsSun", "LMRX_GB_Warm", (88, 120), 10, ("sun", "#a8380a"))
 @clip("MegaPointsDarezido", "LMRX_GB_Indigo", (88, 120), 10, ("dusk", "#5a14b4"))
 @clip("MegaPointsWater", "LMRX_GB_Cool", (88, 120), 10, ("water", "#0b49b8"))
-def great_points(paint_name, rim, digit):
-    """Plump and with a dark seam: they stand in the brightest light of the game, mostly at a third of this size."""
-    t = 'x="44" y="103" font-family="Cabin" font-weight="bold" font-size="126" text-anchor="middle" stroke-linejoin="round"'
-    layers = ((20, SHADE), (11, rim), (2, f"url(#great-{paint_name})"))
-    return "".join(f'<text {t} stroke="{ink}" stroke-width="{w}" fill="{ink}">{digit}</text>' for w, ink in layers)
+def great_points(hue, rim, digit):
+    return plump(digit, hue, rim, 88, 120)
 
 
 @clip("TM", HUD, (38, 52), 10)
 def streak_digit(digit):
     """Figures of the streak."""
-    return figure(str(digit), SUN, 38, 52, 40)
+    return plump(digit, "sun", "#a8380a", 38, 52)
 
 
-@picture("TM_0010", HUD, (26, 52))
+@picture("TM_0010", HUD, (28, 52))
 def times():
     """The sign before them: x2, x3."""
-    return f'<g transform="translate(0 6)">{figure("X", SUN, 26, 52, 26)}</g>'
+    return f'<g transform="translate(0 7)">{plump("x", "sun", "#a8380a", 28, 44)}</g>'
 
 
 @clip("VFX_NumberDrop/", HUD, (60, 80), 9)
