@@ -5,6 +5,7 @@
 #include "engine/text/Label.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollContainer.h"
+#include "level/MapDataSourceController.h"
 #include "map/GoldenKey.h"
 #include "map/LevelGate.h"
 #include "map/LevelSelectMapModel.h"
@@ -109,9 +110,10 @@ TEST_F(MapTest, TheChosenLevelIsNeverHiddenByTheMenuBar) {
 }
 
 TEST_F(MapTest, APlaceWithoutALevelStaysClosed) {
-  world.reach(62);
+  world.get<MapDataSourceController>().mapFiles.resize(1);  // the second file could not be read
+  world.reach(102);
   world.showAnewAndOpen();
-  tap(world.middleOf(61));
+  tap(world.middleOf(101));
   EXPECT_EQ(opened(), 0);
 }
 
