@@ -1,5 +1,7 @@
 #include "scoring/TallyView.h"
 
+#include <algorithm>
+
 #include "engine/display/Image.h"
 #include "themes/LumarixTheme.h"
 
@@ -51,10 +53,12 @@ void TallyView::postConstruct() {
 }
 
 void TallyView::addIcons(const std::vector<std::string>& pictures) {
+  constexpr double room = 135;  // up to the coin of their row: many of them stand closer together
   double x = 0;
   for (const std::string& picture : pictures) {
     Image& icon = theme_->image(*iconsContainer, picture, {x, 0});
     icon.setScale(0.5);
-    x += icon.width();
+    const double others = static_cast<double>(std::max<std::size_t>(pictures.size(), 2) - 1);
+    x += std::min(icon.width(), (room - icon.width()) / others);
   }
 }
