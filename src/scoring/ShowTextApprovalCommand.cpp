@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/GameBoardModel.h"
+#include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "words/Constants.h"
 #include "words/SoundEvent.h"
@@ -76,4 +77,13 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   const double place = word->y;
   tween(clock, word, 0.2)->delay(1.4).to(Property::y, place + 15);
   EffectKit::endWith(tween(clock, word, 0.45)->delay(1.6).to(Property::y, place - 100).fadeTo(0));
+
+  // The end of the level has words of its own.
+  const auto& announcements = effects_->board()->nonOffsetLevelTextContainer;
+  word->on(DisplayEvent::STEP, word.get(), [&clock, &praised = *word, announcements] {
+    if (announcements->size() == 0) return;
+    praised.off(DisplayEvent::STEP, &praised);
+    praised.stopTweens();
+    EffectKit::endWith(tween(clock, praised, 0.15)->fadeTo(0));
+  });
 }

@@ -61,6 +61,10 @@ TEST_F(EffectsTest, OnePraiseAtATime) {
   world.events.clear();
   praise(6);
   EXPECT_EQ(world.count("playVoQue VO_VZR_APPRVL_Excellent"), 1);
+  world.view().nonOffsetLevelTextContainer->addChild(make<DisplayContainer>());
+  world.advance(0.2);
+  EXPECT_EQ(world.view().textApprovalContainer->size(), 0u) << "it gives way to an announcement";
+  teardown(*world.view().nonOffsetLevelTextContainer, true);
   // One that was taken away with its board doesn't silence the next level.
   teardown(*world.view().textApprovalContainer, true);
   praise(18);
