@@ -81,6 +81,13 @@ void GameBoardModel::put(const std::shared_ptr<GameItem>& item, int column, int 
   gameSprite->addChild(item);
 }
 
+void GameBoardModel::replace(const GameItem& piece, const std::shared_ptr<GameItem>& item) {
+  const double y = piece.y, opacity = piece.opacity;
+  put(item, piece.col, piece.row);
+  item->y = y;
+  item->opacity = opacity;
+}
+
 std::shared_ptr<MatchPiece> GameBoardModel::addReplenishPieceToGrid(int column, int row) {
   if (!controller_->greenTiles[column][row]) return nullptr;
   auto piece = makePiece(drawName());

@@ -64,6 +64,8 @@ class GameBoardModel : public Bean {
   std::shared_ptr<MatchPiece> makePiece(const std::string& name) const;
   // Puts an item into a cell, in place of what lies there.
   void put(const std::shared_ptr<GameItem>& item, int column, int row);
+  // Puts it in place of a piece, also of one that still waits above the board, unseen.
+  void replace(const GameItem& piece, const std::shared_ptr<GameItem>& item);
   // A special gem of that colour (a type code; a Darezido and a Rainbow have none), shown in its cell. What
   // lay there before is the caller's.
   std::shared_ptr<SpecialItem> addSpecial(Special kind, int colour, int column, int row);

@@ -83,12 +83,9 @@ void DiffuseModeController::refilled(GameItem& piece) {
 }
 
 void DiffuseModeController::makeBomb(const GameItem& piece) {
-  const int column = piece.col, row = piece.row;
-  const double y = piece.y;  // a new piece waits above the board
   const auto bomb = make<DiffuseItem>(*kit_, *theme_, piece.type, playMode_->playModeVO.diffuseCount);
   if (levelMode_->currentState() == LevelModeController::TIME) clocks_->game.add(*bomb);
-  model_->put(bomb, column, row);
-  bomb->y = y;
+  model_->replace(piece, bomb);
   model_->diffuseItemArray.push_back(bomb);
 }
 

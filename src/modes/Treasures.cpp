@@ -71,17 +71,14 @@ void CollectItemController::placeItemsOfLevel() {
         !controller_->greenTiles[cell.column][cell.row])
       continue;
     --kind->drops;
-    put(*kind->treasure, cell.column, cell.row);
+    model_->put(add(*kind->treasure), cell.column, cell.row);
   }
 }
 
 void CollectItemController::refilled(GameItem& piece) {
   constexpr std::size_t mostAtOnce = 2;
   if (model_->collectItemArray.size() >= mostAtOnce) return;
-  if (CollectItemDataVO* kind = getNextItem()) {
-    const double y = piece.y;  // above the board, where the piece waited
-    put(*kind->treasure, piece.col, piece.row).y = y;
-  }
+  if (const CollectItemDataVO* kind = getNextItem()) model_->replace(piece, add(*kind->treasure));
 }
 
 // The search stops at the end of the list, even if an earlier kind still has some: then this piece stays a
@@ -97,11 +94,10 @@ CollectItemDataVO* CollectItemController::getNextItem() {
   return nullptr;
 }
 
-CollectItem& CollectItemController::put(const CollectItem::Treasure& treasure, int column, int row) {
-  const auto item = make<CollectItem>(*kit_, treasure);
-  model_->put(item, column, row);
+std::shared_ptr<CollectItem> CollectItemController::add(const CollectItem::Treasure& treasure) {
+  auto item = make<CollectItem>(*kit_, treasure);
   model_->collectItemArray.push_back(item);
-  return *item;
+  return item;
 }
 
 void CollectItemController::removeFromExits() {

@@ -53,7 +53,7 @@ class CollectItemController : public Bean, public ModeRules {
   void reset();
   void placeItemsOfLevel();
   CollectItemDataVO* getNextItem();
-  CollectItem& put(const CollectItem::Treasure& treasure, int column, int row);
+  std::shared_ptr<CollectItem> add(const CollectItem::Treasure& treasure);  // to those on the board
   void removeFromExits();
   void departed();
   void landed(const std::string& clip);

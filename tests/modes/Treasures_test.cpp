@@ -35,6 +35,20 @@ TEST(TreasuresTest, OneThatStaysUpLosesTheLevel) {
   EXPECT_THAT(world.only({"updateGold", "collectItemGoalComplete"}), ElementsAre()) << "a late landing";
 }
 
+TEST(TreasuresTest, OneThatWaitsAboveTheBoardIsSeenWhenItFalls) {
+  ModeWorld world("pmode='collect' collect='3' lmode='turn' turns='9'");
+  GameItem& piece = *world.board().addPiece(2, 0);
+  piece.y = -GameBoardModel::spacing;
+  world.get<CollectItemController>().refilled(piece);
+  const auto treasure = world.board().grid[2][0];
+  ASSERT_EQ(treasure->kind, GameItem::Kind::collectItem);
+  EXPECT_EQ(treasure->opacity, 0);
+  world.send(GameEvent::MOVE_PIECES);
+  world.advance(2);
+  EXPECT_EQ(treasure->opacity, 1);
+  EXPECT_EQ(treasure->y, 0);
+}
+
 TEST(TreasuresTest, KindsComeInTurnAndNeverMoreThanTwoLieThere) {
   ModeWorld world("pmode='collect' collect='3,0,0,0,2' lmode='turn' turns='9'", "", amethystAt(1, 1));
   auto& mode = world.get<CollectItemController>();
