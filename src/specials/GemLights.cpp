@@ -274,25 +274,38 @@ void GemLights::stretchBeam(Place from, Place way) const {
         EffectKit::endWith(tween(clock, *beam, leaves)->to(along, 1 / own));
       });
 
-  auto front = effects_->picture("VFX_Rainbow/Front_0000");
-  front->rotation = angleOf({1.0 * way.column, 1.0 * way.row});
-  front->opacity = 0;
-  EffectKit::put(front, *board.efxContainer, start);
-  tween(clock, front, 0.15)->delay(2 * starts).fadeTo(1);
-  EffectKit::endWith(tween(clock, front, beamsStrike - starts)->delay(starts).moveTo(end.x, end.y));
+  // A bright front leads the beam to the edge, and another one follows its end there.
+  const auto fly = [&](double turn, double delay, double seconds) {
+    auto front = effects_->picture("VFX_Rainbow/Front_0000");
+    front->rotation = angleOf({1.0 * way.column, 1.0 * way.row}) + turn;
+    front->pivotX += 20;  // so that its bow lies on the beam's end
+    front->opacity = 0;
+    EffectKit::put(front, *board.efxContainer, start);
+    tween(clock, front, 0.15)->delay(delay + 0.05).fadeTo(1);
+    EffectKit::endWith(tween(clock, front, seconds)->delay(delay).moveTo(end.x, end.y));
+  };
+  fly(0, starts, beamsStrike - starts);
+  fly(180, beamsStrike, leaves);
   flash(*board.efxContainer, "VFX_Hit/Pale_0000", end,
         {.delay = beamsStrike, .seconds = 0.25, .from = 0.8, .to = 1.1});
 }
 
-void GemLights::darkenBoard() {
+void GemLights::strikeBeams(const std::vector<Place>& cells) {
+  if (!effects_->board()) return;
+  darkenBoard(cells);
+  send(BoardLightEvent::KICK, 4);
+}
+
+void GemLights::darkenBoard(const std::vector<Place>& but) {
   constexpr double stays = 0.2;
   if (!particles_->CORE_PARTICLES_ENABLED || veil_.lock()) return;
   auto veil = make<DisplayContainer>();
   veil->touchable = false;
+  const auto isDark = [&](Place cell) { return exists(cell) && std::ranges::find(but, cell) == but.end(); };
   const double pitch = GameBoardModel::spacing;
   for (int column = 0; column < BoardRules::columns; ++column)
     for (int row = 0, end; row < BoardRules::rows; row = end + 1) {
-      for (end = row; exists({column, end});) ++end;
+      for (end = row; isDark({column, end});) ++end;
       if (end > row)
         veil->add<Quad>(pitch, (end - row) * pitch, Color::of(0x0e0422)).moveTo(column * pitch, row * pitch);
     }

@@ -39,6 +39,7 @@ class GemLights : public Bean {
 
   // A Rainbow's beams grow until they strike, and draw back.
   void stretchBeams(BoardRules::Place centre, bool alongColumn);
+  void strikeBeams(const std::vector<BoardRules::Place>& cells);
   static constexpr double beamsStrike = 0.8;
 
  private:
@@ -56,6 +57,6 @@ class GemLights : public Bean {
   int reach(BoardRules::Place from, BoardRules::Place way) const;
   void shoot(Special kind, BoardRules::Place from, BoardRules::Place way, double delay) const;
   void glow(Special kind, BoardRules::Place cell, bool upright, double delay) const;
-  void darkenBoard();
+  void darkenBoard(const std::vector<BoardRules::Place>& but = {});
   void stretchBeam(BoardRules::Place from, BoardRules::Place way) const;
 };

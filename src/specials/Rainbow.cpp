@@ -55,6 +55,7 @@ void Rainbow::tremble(const std::vector<BoardRules::Place>& cells) {
 }
 
 void Rainbow::strike(const std::vector<BoardRules::Place>& cells) {
+  lights_->strikeBeams(cells);
   for (const BoardRules::Place cell : cells) cellHit_->hit(cell, Hitter::rainbow);
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
 }
