@@ -60,6 +60,14 @@ void MessagingController::wire(Wiring& wiring) {
   wiring.on(MessagingEvent::EOL_TIP_REQUEST, this, &Self::endLevel);
   wiring.on(MessagingEvent::CLOSE_TIP_REQUEST, this, &Self::close);
   wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &Self::removed, -1);
+  // The next one comes when all others have heard that this one has gone, or they would go on beneath it.
+  wiring.on(
+      MessagingEvent::CURRENT_TIP_REMOVED, this,
+      [this] {
+        tipLeaves_ = false;
+        if (state_->isState(BoardState::GAMEBOARD_READY)) boardReady();
+      },
+      1);
   wiring.on(MessagingEvent::MESSAGING_ENABLED, this, [this] { setOption(true); });
   wiring.on(MessagingEvent::MESSAGING_DISABLED, this, [this] { setOption(false); });
 }
@@ -121,6 +129,7 @@ void MessagingController::openBoard(bool search) {
 }
 
 void MessagingController::boardReady() {
+  if (tipLeaves_) return;
   if (!tipOnScreen_ && isOn() && level_) {
     firstTimes_->meetModeOrHazard();
     showNext();
@@ -193,6 +202,7 @@ void MessagingController::close() {
 
 void MessagingController::removed() {
   playStands_ = false;
+  tipLeaves_ = true;
   // Whoever switched the tips off in it is led on by those who waited.
   if (!isOn()) reckoningWaits_ = false;
   letReckoningFollow();

@@ -47,6 +47,7 @@ class MessagingController : public Bean {
   std::deque<pugi::xml_node> queue_;
   bool tipOnScreen_ = false;     // until the player has read it
   bool playStands_ = false;      // until it has left the screen
+  bool tipLeaves_ = false;       // while all are told that it has
   bool reckoningWaits_ = false;  // for the last tip of a won level
 
   pugi::xml_node findLevel() const;

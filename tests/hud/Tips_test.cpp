@@ -233,6 +233,20 @@ TEST(Tips, SwitchedOnInARunningLevelTheyMoveNothing) {
   EXPECT_TRUE(world.tipShows());
 }
 
+TEST(Tips, AllStandsStillUnderTheNextOneToo) {
+  TipsWorld world(npc(R"(e="wraiths" id="2")", "A wraith"), npc(R"(e="bol" id="1")", "Welcome"));
+  world.get<WraithTileController>().wraithRoaming.push_back(nullptr);
+  world.begin();
+  for (const char* tip : {"Welcome", "A wraith"}) {
+    world.advance(1.2);
+    EXPECT_TRUE(world.sees(tip));
+    EXPECT_FALSE(world.hud().btnMenu->isEnabled()) << tip;
+    world.tapButton("OKAY");
+    world.advance(1);
+  }
+  EXPECT_TRUE(world.hud().btnMenu->isEnabled());
+}
+
 TEST(Tips, AThousandGoldComesBeforeTheLevelsOwnTip) {
   TipsWorld world;
   world.record().playerGold = 1000;
