@@ -34,6 +34,13 @@ DiffuseItem::DiffuseItem(ItemKit& kit, LumarixTheme& theme, int colour, int coun
   clipContainer->setPivot(pitch / 2, pitch / 2);
   clipContainer->moveTo(pitch / 2, pitch / 2);
   restingPoint = restingPivotPoint = {pitch / 2, pitch / 2};
+  halo_ = &clipContainer->add<Image>(kit.picture("VFX/GemburstHalo_0000"));
+  halo_->centerPivot();
+  halo_->moveTo(pitch / 2, pitch / 2);
+  halo_->setScale(0.5);
+  halo_->tint = Color::of(0xff7340);
+  halo_->blend = Blend::additive;
+  halo_->opacity = 0;
   clipContainer->addChild(clip().shared_from_this());
   auto glow = bombClip(kit, colour);
   glow->opacity = 0.01;
@@ -72,10 +79,12 @@ void DiffuseItem::updateRemainingCount() {
 }
 
 void DiffuseItem::glow() {
-  tween(kit().clocks().game, *glow_, glowSeconds_)
-      ->delay(glowSeconds_)
-      .fadeTo(glow_->opacity == 1 ? 0.01 : 1)
-      .onComplete([this] { glow(); });
+  const bool isBright = glow_->opacity == 1;
+  AnimationClock& clock = kit().clocks().game;
+  tween(clock, *halo_, glowSeconds_)->delay(glowSeconds_).fadeTo(isBright ? 0 : 1 - 0.15 * remainingCount_);
+  tween(clock, *glow_, glowSeconds_)->delay(glowSeconds_).fadeTo(isBright ? 0.01 : 1).onComplete([this] {
+    glow();
+  });
 }
 
 void DiffuseItem::tremble() {
@@ -91,7 +100,7 @@ void DiffuseItem::animateDiffuseItemDestruction() {
   bubble(StatsEvent::GOBLIN_BOMB);
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_BOMB_EXPLODE);
   bubble(GameModeEvent::REMOVE_DIFFUSE_ITEM_FROM_BOARD_ARRAY, this);
-  glow_->visible = false;
+  glow_->visible = halo_->visible = false;
   Animation::stop();
   tween(kit().clocks().game, *clipContainer, 0.2)->scaleTo(1.4).onComplete([this] {
     bubble(GameEvent::ANIMATE_GOBLIN_BOMB_EXPLODE, this);

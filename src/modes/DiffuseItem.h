@@ -26,6 +26,7 @@ class DiffuseItem : public MatchPiece, public Animation {
   int frames_ = 0, trembles_ = 0;
   double glowSeconds_ = 0, trembleSeconds_ = 0;
   Clip* glow_ = nullptr;
+  Image* halo_ = nullptr;  // lights up the cells around, too
   Label* number_ = nullptr;
 
   void glow();
