@@ -77,6 +77,7 @@ void TextureAtlasMobileController::queBootAssets() {
   for (const char* name : {"x", "LMRX_UI", "LMRX_Badges", "LMRX_BadgesInactive", "LMRX_SurgePool",
                            "LMRX_ShopIAPs", "LMRX_GB_Gemstones"})
     assets_->enqueue(pathOf(name));
+  for (const char* name : {"x", "LMRX_UI"}) assets_->keepReady(pathOf(name));  // effects and panels
 }
 
 void TextureAtlasMobileController::queLevelSelectMapAssets() {
@@ -97,6 +98,8 @@ void TextureAtlasMobileController::queLevelAssets() {
   rules_.isNight = player_->playerData->isNightTime;
   rules_.level = player_->playerData->playerLevel;
   hold(level_, assetsOfLevel(rules_));
+  // A special gem that fires after a while must not wait for its fire.
+  for (const std::string& name : level_) assets_->keepReady(pathOf(name));
   closeTransitionShutters();
 }
 

@@ -59,6 +59,7 @@ struct Assets::Data {
   struct Use {
     int users = 0;
     bool loading = false;
+    bool staysReady = false;
     std::shared_ptr<Package> package;  // once it is in
     std::vector<std::shared_ptr<Load>> waiting;
   };
@@ -114,6 +115,7 @@ struct Assets::Data {
     job.textures.push_back(std::make_shared<Texture>(page->width, page->height, [page] {
       return page->pixels.empty() ? readPage(*page) : std::exchange(page->pixels, {});
     }));
+    job.textures.back()->staysReady = uses[job.path].staysReady;
     if (upload) upload(*job.textures.back());
     return job.textures.size() == pages.size();
   }
@@ -203,6 +205,15 @@ void Assets::enqueue(const std::string& path) {
 void Assets::enqueue(const std::string& file, const std::string& name) {
   ++data_->uses[file].users;
   data_->queue.push_back({file, name, nullptr, {}});
+}
+
+void Assets::keepReady(const std::string& path) {
+  const auto use = data_->uses.find(path);
+  if (use == data_->uses.end()) return;
+  use->second.staysReady = true;
+  if (!use->second.package) return;
+  for (const auto& picture : use->second.package->pictures)
+    if (picture->texture) picture->texture->staysReady = true;
 }
 
 int Assets::load(std::function<void(double)> progress) {

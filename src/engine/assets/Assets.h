@@ -37,6 +37,10 @@ class Assets {
   void enqueue(const std::string& path);
   void enqueue(const std::string& file, const std::string& name);
 
+  // For a path on the list or in: its pages stay ready to be drawn, however long they are unseen, until it is
+  // released. For what comes into sight in the middle of play.
+  void keepReady(const std::string& path);
+
   // Loads all that is on the list. `progress` is told growing ratios up to exactly 1, and that one once, also
   // for an empty list or a broken file; never before this call has returned. Loads may overlap. Returns the
   // number of this load.

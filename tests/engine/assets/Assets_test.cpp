@@ -113,6 +113,23 @@ TEST_P(AssetsTest, AReleaseTakesNothingFromALoadUnderWay) {
   EXPECT_FALSE(assets.has("Moon"));
 }
 
+TEST_P(AssetsTest, WhatMayAppearInPlayStaysReadyUntilItsRelease) {
+  if (!GetParam()) return;
+  const auto staysReady = [this](const char* picture) {
+    assets.finishLoading();
+    return assets.picture(picture)->texture->staysReady;
+  };
+  load({"day", "night"});
+  assets.keepReady("day");
+  EXPECT_TRUE(staysReady("Sky"));
+  EXPECT_FALSE(staysReady("Moon"));
+  assets.keepReady("night");
+  EXPECT_TRUE(staysReady("Moon")) << "it was in already";
+  assets.release("day");
+  load({"day"});
+  EXPECT_FALSE(staysReady("Sky"));
+}
+
 TEST_P(AssetsTest, EachLoadEndsOnceEvenAnEmptyOne) {
   std::map<int, int> ends;
   int nested = 0;
