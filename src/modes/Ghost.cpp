@@ -12,10 +12,12 @@
 #include "words/StatsEvent.h"
 
 namespace {
+constexpr Point corner{-11, -10};  // it is larger than its cell
+
 std::shared_ptr<Clip> ghostClip(ItemKit& kit, int colour, const char* what) {
   static constexpr const char* colours[] = {"BLU", "GRN", "PRP", "RED", "WHT", "YEL", "ORG"};
   auto clip = kit.clip("Ghost_" + (colours[colour - ItemType::firstColour] + std::string(what)), 15);
-  clip->moveTo(-11, -10);
+  clip->moveTo(corner.x, corner.y);
   return clip;
 }
 }  // namespace
@@ -81,6 +83,17 @@ void Ghost::fade() {
   tween(kit().clocks().game, caught_, 0.5, Ease::cubicIn)->scaleTo(2).fadeTo(0).onComplete([this] {
     dispose();
   });
+}
+
+void Ghost::stretch(double seconds) {
+  constexpr double thin = 0.88, high = 1.16;
+  const double width = clip().width(), height = clip().height();
+  AnimationClock& clock = kit().clocks().game;
+  tween(clock, clip(), seconds / 2, Ease::quadOut)
+      ->to(Property::scaleX, thin)
+      .to(Property::scaleY, high)
+      .moveTo(corner.x + (1 - thin) * width / 2, corner.y + (1 - high) * height / 2);
+  tween(clock, clip(), seconds, Ease::backOut)->delay(seconds / 2).scaleTo(1).moveTo(corner.x, corner.y);
 }
 
 void Ghost::flyUp(double delay) {

@@ -9,7 +9,8 @@ class Ghost : public MatchPiece, public Animation {
   void animateIdle();
   void startSpawnAnimation();  // rises out of the ground, tells when it has, and idles
   void animateCapturedGhost() override;
-  void flyUp(double delay);  // it got away
+  void stretch(double seconds);  // on its way up
+  void flyUp(double delay);      // it got away
 
  protected:
   bool advance() override;

@@ -10,6 +10,7 @@
 #include "engine/Random.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
+#include "media/EffectKit.h"
 #include "modes/Ghost.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardRequests.h"
@@ -23,6 +24,7 @@
 
 void GhostModeController::wire(Wiring& wiring) {
   using Self = GhostModeController;
+  wiring.inject(effects_);
   wiring.inject(controller_);
   wiring.inject(model_);
   wiring.inject(state_);
@@ -110,14 +112,33 @@ bool GhostModeController::climb(Ghost& ghost) {
   const std::shared_ptr<GameItem> piece = pieceAbove(ghost);
   if (!piece) return false;
   const auto self = model_->grid[ghost.col][ghost.row];
-  const int rows = ghost.row - piece->row;
+  const double seconds = std::max(0.2, 0.1 * (ghost.row - piece->row));
   model_->gameSprite->raise(ghost);
+  showClimb(ghost, piece->y, seconds);
   send(GameEvent::SWAP_PIECES, {self, piece});
   send(GameEvent::SWAP_PIECES_ANIMATION, {self, piece});
   // The drop pass would tear at pieces that are still changing places.
   ++ghostAnimationCount_;
-  run_->delay(clocks_->game, std::max(0.2, 0.1 * rows), [this] { animationEnded(); });
+  run_->delay(clocks_->game, seconds, [this] { animationEnded(); });
   return true;
+}
+
+// Long and thin on its way, with an afterglow below it.
+void GhostModeController::showClimb(Ghost& ghost, double top, double seconds) const {
+  if (!effects_->board()) return;
+  ghost.stretch(seconds);
+  DisplayContainer& items = *model_->gameSprite;
+  constexpr int traces = 3;
+  for (int i = 0; i < traces; ++i) {
+    const double share = 0.25 * i;
+    auto trace = make<Image>(ghost.clip().picture());
+    trace->touchable = false;
+    trace->opacity = 0;
+    items.addChildAt(trace, items.indexOf(ghost));
+    trace->moveTo(ghost.x + ghost.clip().x, ghost.y + ghost.clip().y + share * (top - ghost.y));
+    tween(clocks_->game, trace, 0.02)->delay(seconds * share).fadeTo(0.3);
+    EffectKit::endWith(tween(clocks_->game, trace, 0.3)->delay(seconds * share + 0.05).fadeTo(0));
+  }
 }
 
 std::shared_ptr<GameItem> GhostModeController::pieceAbove(const Ghost& ghost) const {

@@ -7,6 +7,7 @@
 #include "engine/wiring/Container.h"
 
 class BitmapText;
+class EffectKit;
 class Ghost;
 class GameBoardController;
 class GameBoardModel;
@@ -31,6 +32,7 @@ class GhostModeController : public Bean {
   int captureCountText = 0;  // ... and arrived in the HUD
 
  private:
+  EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
@@ -49,6 +51,7 @@ class GhostModeController : public Bean {
   void endOfTurn();
   void climb();
   bool climb(Ghost& ghost);
+  void showClimb(Ghost& ghost, double top, double seconds) const;
   std::shared_ptr<GameItem> pieceAbove(const Ghost& ghost) const;
   void flyAway();
   void animationEnded();
