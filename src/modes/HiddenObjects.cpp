@@ -47,6 +47,7 @@ void RevealObjectController::wire(Wiring& wiring) {
   wiring.inject(playMode_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::reset);
+  wiring.on(GameModeEvent::SET_UP_PLAY_MODE, this, &Self::showOutlines);
   wiring.on(GameEvent::ADD_REVEAL_OBJECTS, this, &Self::placeObjects);
   wiring.on(GameEvent::CHECK_FOR_REVEAL_OBJECTS, this, &Self::checkForRevealObjects);
 }
@@ -67,6 +68,20 @@ void RevealObjectController::reset() {
   itemGoal = revealObjectAnimationCount = revealObjectCurrentCount = 0;
 }
 
+// They are there with their wall, before the board is.
+void RevealObjectController::showOutlines() {
+  if (playMode_->mode().state != PlayModeState::REVEAL || !board_->view) return;
+  for (const auto& element : playMode_->playModeVO.currentLevelData.node().children("reveal")) {
+    const RevealObject* object = RevealObjectsModel::find(element.attribute("name").value());
+    if (!object) continue;
+    auto outline = kit_->clip(std::string("Outline") + object->texture);
+    outline->moveTo(object->xpos, object->ypos);
+    outline->setScale(object->scale);
+    outline->rotation = object->rotation;
+    board_->view->talismanOutlineContainer->addChild(std::move(outline));
+  }
+}
+
 void RevealObjectController::placeObjects() {
   const GameBoardView& board = *board_->view;
   for (const auto& element : playMode_->playModeVO.currentLevelData.node().children("reveal")) {
@@ -79,12 +94,6 @@ void RevealObjectController::placeObjects() {
     item->moveTo(item->col * GameBoardModel::spacing, item->row * GameBoardModel::spacing);
     board.greenContainer->addChild(item);
     revealObjectArray.push_back(std::move(item));
-
-    auto outline = kit_->clip("Outline" + name);
-    outline->moveTo(object->xpos, object->ypos);
-    outline->setScale(object->scale);
-    outline->rotation = object->rotation;
-    board.talismanOutlineContainer->addChild(std::move(outline));
   }
   itemGoal = static_cast<int>(revealObjectArray.size());
 }

@@ -66,6 +66,7 @@ class RevealObjectController : public Bean {
   PlayModeController* playMode_ = nullptr;
 
   void reset();
+  void showOutlines();
   void placeObjects();
   void checkForRevealObjects();
   bool isCovered(const RevealItem& item) const;

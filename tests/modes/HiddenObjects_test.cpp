@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
 #include "modes/ModeWorld.h"
 
 namespace {
@@ -18,6 +20,8 @@ TEST(HiddenObjectsTest, AreFoundWithTheirLastPane) {
   auto& mode = world.get<RevealObjectController>();
   auto& panes = world.get<GameBoardController>().revealTiles;
   EXPECT_EQ(mode.itemGoal, 3);
+  const auto outlines = [&] { return world.get<GameBoardMediator>().view->talismanOutlineContainer->size(); };
+  EXPECT_EQ(outlines(), 3u);
   // What is left is in the corner that the first turn clears, but for one pane.
   for (int column = 0; column < ModeWorld::size; ++column)
     for (int row = 0; row < ModeWorld::size; ++row)
@@ -33,5 +37,9 @@ TEST(HiddenObjectsTest, AreFoundWithTheirLastPane) {
   world.matchCorner();
   EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
   EXPECT_EQ(world.count("questNightForger/questEvent 1"), 3);
+
+  world.restart();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("setUpPlayMode") > 0; }));
+  EXPECT_EQ(outlines(), 3u) << "they don't wait for the board";
 }
 }  // namespace
