@@ -159,6 +159,9 @@ void GhostModeController::flyAway() {
     ghost->flyUp(delay);
     delay += 0.1;
   }
+  // The player shall see what costs him the level.
+  ++ghostAnimationCount_;
+  run_->delay(clocks_->game, 1, [this] { animationEnded(); });
   send(GameEvent::QUEST_FAILED);
 }
 

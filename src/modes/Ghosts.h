@@ -42,7 +42,7 @@ class GhostModeController : public Bean {
   Clocks* clocks_ = nullptr;
   std::optional<int> turnRatio_;  // a new ghost comes every so many turns, without a number every turn
   int ghostCheckCount_ = 0;       // turns since the last one came
-  int ghostAnimationCount_ = 0;   // climbs and risings under way
+  int ghostAnimationCount_ = 0;   // climbs, risings and an escape under way
   bool ghostsAttacked_ = false;   // they have had their move, and the board has settled after it
 
   void setPlayMode(const PlayModeVO& mode);

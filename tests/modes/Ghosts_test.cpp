@@ -32,7 +32,11 @@ TEST(GhostsTest, OneThatFindsNoWayUpTakesAllAlong) {
   world.bring(mode.ghostsRoaming.at(0), 7, 1);
   world.spendTurn();
   EXPECT_EQ(mode.ghostsRoaming.at(0)->row, 0);
-  world.spendTurn();
+  world.fill();
+  world.matchCorner();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("questFailed") == 1; }));
+  world.advance(0.9);
+  EXPECT_EQ(world.count("decrementLives"), 0) << "it is seen to get away";
   EXPECT_THAT(world.outcome(), ElementsAre("decrementLives", "levelFailed questFailed"));
   EXPECT_TRUE(mode.ghostsRoaming.empty());
   // The next try begins with a turn in which they climb.
