@@ -136,11 +136,13 @@ for _half, _day in (("Night", ""), ("Day", "Day")):
         return s + "".join(leaf(*polar(113, a, 125, 125), 26, a, .4) for a in (-52, -38, -45, 128, 142, 135)) + cabochon(*polar(109, -45, 125, 125), 9, "red") + cabochon(*polar(109, 135, 125, 125), 9, "blue")
 
     @picture(f"MAP_Talkbox{_day}/0000", _atlas, (15, 150), _velvet)
-    @picture(f"MSSG_Talkbox/{_half}_0000", f"LMRX_PM_{_half}MSSG", (15, 150), _velvet)
-    def talk_band(top, middle, foot):
-        """Band across the screen, stretched sideways."""
+    @picture(f"MSSG_Talkbox/{_half}_0000", f"LMRX_PM_{_half}MSSG", (15, 150), (*_velvet, True))
+    def talk_band(top, middle, foot, ends=False):
+        """Band across the screen, stretched between 5 and 10; or a box, with rails at its ends."""
         s = linear("band", [(0, top), (.4, middle), (1, foot)]) + '<rect y="4" width="15" height="142" fill="url(#band)"/>'
-        return s + "".join(f'<path d="M0 {y}H15" stroke="{c}" stroke-width="{w}"/>' for y in (5, 145) for c, w in ((GOLD_INK, 7), (GOLD[2], 4.8), (GOLD[4], 1.6)))
+        upright = "M2 1.5V148.5M13 1.5V148.5" if ends else ""
+        return s + "".join(f'<path d="{d}" stroke="{c}" stroke-width="{w * share}"/>' for c, w in ((GOLD_INK, 7), (GOLD[2], 4.8), (GOLD[4], 1.6))
+                           for d, share in ((upright, .57), ("M0 5H15M0 145H15", 1)))
 
     @picture(f"MAP_TalkboxMatte{_day}/0000", _atlas, (15, 300), density=1)
     def band_shade():

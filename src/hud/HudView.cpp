@@ -7,10 +7,10 @@ void HudView::wire(Wiring& wiring) {
 }
 
 void HudView::postConstruct() {
-  constexpr TextStyle centred = Style::FNT_BS_F_WHT_G_GRN_20, left = Style::aligned(centred, Align::left);
+  constexpr TextStyle left = Style::aligned(Style::FNT_BS_F_WHT_G_GRN_20, Align::left);
   lblScoreGlobal = &theme_->number(*this, left, "SCORE TOTAL", {84, -3, 220, 50});
-  lblRank = &theme_->number(*this, Style::FNT_RANK, "0", {-20, 9, 160, 25});
-  lblLevel = &theme_->number(*this, centred, "0", {62, 66, 60, 25});
+  lblRank = &theme_->number(*this, Style::FNT_MEDAL, "0", {-20, 9, 160, 25});
+  lblLevel = &theme_->number(*this, Style::FNT_MEDAL, "0", {62, 66, 60, 25});
   lblMen = &theme_->number(*this, Style::FNT_HEART_LIVES, "0", {136, 62, 60, 30});
   lblGold = &theme_->number(*this, left, "0", {104, 127, 150, 25});
   lblScore = &theme_->number(*this, left, "0", {104, 155, 160, 25});

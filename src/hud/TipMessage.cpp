@@ -31,6 +31,8 @@ void TipMessage::postConstruct() {
   picture.scaleX = mentor.attribute("scaleX").as_double(1);
   picture.scaleY = mentor.attribute("scaleY").as_double(1);
 
+  theme_->titlePlate(*this, {664, 531});
+
   const bool isNight = tip_.attribute("state").value() == std::string("night");
   theme_->label(*this, isNight ? Style::LABEL_MESSAGING_TITLE_NIGHT : Style::LABEL_MESSAGING_TITLE_DAY,
                 panel.attribute("title").value(), {380, 505, 568, 50});

@@ -81,7 +81,7 @@ void OverlayMessagingView::addMentor(const char* title) {
       Blend::multiply;
   theme_->sliced(*this, "MAP_Talkbox" + half, {5, 0, 5, 150}, {0, 570, width, 150});
   theme_->image(*this, "MAP_RoundelVazer" + half, {755, 480});
-  theme_->sliced(*this, "MenusSlim/DecorDiamond_0000", {220, 0, 10, 60}, {218, 546, 588, 60});
+  theme_->titlePlate(*this, {512, 576});
   theme_->label(*this, isNight ? Style::LABEL_MESSAGING_TITLE_NIGHT : Style::LABEL_MESSAGING_TITLE_DAY, title,
                 {228, 550, 568, 50});
   text_ = &theme_->label(*this, Style::LABEL_MESSAGING_DESC, pages_.front(), {227, 600, 568, 90});

@@ -106,6 +106,12 @@ void LumarixTheme::darkGlass(DisplayContainer& parent, const Rectangle& place) {
   sliced(parent, "MenuAE/Overlay_CR10_0000", {10, 10, 40, 40}, place);
 }
 
+void LumarixTheme::titlePlate(DisplayContainer& parent, Point middle) {
+  constexpr double width = 588, height = 60;
+  sliced(parent, "MenusSlim/DecorDiamond_0000", {220, 0, 10, height},
+         {middle.x - width / 2, middle.y - height / 2, width, height});
+}
+
 Meter& LumarixTheme::meter(DisplayContainer& parent, const MeterStyle& style, const Rectangle& place) {
   auto& made = parent.add<Meter>(Meter::Look{.trough = assets_->picture(style.trough),
                                              .liquid = assets_->picture(style.liquid),

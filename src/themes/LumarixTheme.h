@@ -36,6 +36,7 @@ class LumarixTheme : public Bean {
   SlicedImage& sliced(DisplayContainer& parent, const std::string& name, const Rectangle& middle,
                       const Rectangle& place);
   void darkGlass(DisplayContainer& parent, const Rectangle& place);  // sets off a part of a panel
+  void titlePlate(DisplayContainer& parent, Point middle);           // on the upper edge of a talk box
 
   // Fill the callout's content, then open it; `showWhilePressed` does the rest.
   std::shared_ptr<Callout> factoryCalloutBadges() const;      // points down at a place in a node

@@ -117,7 +117,7 @@ inline constexpr MeterStyle PROGRESS_BAR_RED_WARLOCK{"HP_Meter/Matte_0000", "HP_
 
 // Figures that change all the time.
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_20{gilded(FIGURES, 27), {glow(seam, 4, 10)}};
-inline constexpr TextStyle FNT_RANK{gilded(FIGURES, 22), {glow(seam, 4, 10)}};  // two digits in a small medal
+inline constexpr TextStyle FNT_MEDAL{gilded(FIGURES, 22), {glow(seam, 4, 10)}};  // on something small
 inline constexpr TextStyle FNT_BS_F_WHT_G_GRN_32{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_SA_F_WHT_DS_GRN_28{gilded(FIGURES, 25), {glow(seam, 4, 10)}};
 inline constexpr TextStyle FNT_SA_F_WHT_DS_GRN_28_LEFT = aligned(FNT_SA_F_WHT_DS_GRN_28, Align::left);
