@@ -23,10 +23,10 @@ def edge_defs():
     return paints
 
 
-@picture("StageEdge/0000", "StageEdge", (REACH, 768), (-1, 0))      # left, right, top, bottom
-@picture("StageEdge/0001", "StageEdge", (REACH, 768), (1, 0))
-@picture("StageEdge/0002", "StageEdge", (1024, REACH), (0, -1))
-@picture("StageEdge/0003", "StageEdge", (1024, REACH), (0, 1))
+@picture("StageEdge/0000", "StageSides", (REACH, 768), (-1, 0))     # left and right
+@picture("StageEdge/0001", "StageSides", (REACH, 768), (1, 0))
+@picture("StageEdge/0002", "StageEnds", (1024, REACH), (0, -1))     # top and bottom: in one atlas they would leave it empty
+@picture("StageEdge/0003", "StageEnds", (1024, REACH), (0, 1))
 def edge(dx, dy):
     length, turn = 768 if dx else 1024, math.degrees(math.atan2(dy, dx))
     way = {(-1, 0): "left", (1, 0): "right", (0, -1): "up", (0, 1): "down"}[dx, dy]

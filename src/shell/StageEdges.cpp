@@ -4,7 +4,7 @@
 
 std::vector<PictureRef> loadStageEdges() {
   Assets assets({});
-  assets.enqueue("textures/1StageEdge");
+  for (const char* path : {"textures/1StageSides", "textures/1StageEnds"}) assets.enqueue(path);
   assets.load();
   assets.finishLoading();
   return assets.pictures("StageEdge/");
