@@ -59,32 +59,35 @@ int GemLights::reach(Place from, Place way) const {
 
 void GemLights::form(Special kind, const GameItemList& pieces, const GameItem& gem) const {
   if (!effects_->board()) return;
-  AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *effects_->board()->efxContainer;
   const std::string light = lookOf(kind).light;
   const Point end = middleOf({gem.col, gem.row});
   for (const auto& piece : pieces)
     if (piece->typeMega != 'D' && piece->typeMega != 'G') pull(kind, *piece, end);
-  if (kind == Special::rainbow) {
-    const Point far = middleOf({pieces.back()->col, pieces.back()->row});
-    const double width = GameBoardModel::spacing;
-    auto ribbons = effects_->picture("VFX_Rainbow/Horizontal_0000");
-    ribbons->setPivot(0, ribbons->pivotY);
-    ribbons->rotation = angleOf({far.x - end.x, far.y - end.y});
-    ribbons->scaleX = (std::hypot(far.x - end.x, far.y - end.y) + width / 2) / width;
-    ribbons->scaleY = 0.28;
-    EffectKit::put(ribbons, *effects_->board()->platContainer, end);
-    EffectKit::endWith(tween(clock, ribbons, pulled + 0.1, Ease::quadIn)->to(Property::scaleX, 0));
-    auto colours = make<Clip>(effects_->assets().pictures("VFX_RainbowForm/"), 30);
-    colours->setPivot(colours->width() / 2, colours->height() / 2);
-    colours->setScale(1.6);
-    colours->moveTo(end.x, end.y);
-    layer.add<AnimateClip>(clock, colours);
-  }
+  if (kind == Special::rainbow) closeColours(middleOf({pieces.back()->col, pieces.back()->row}), end);
   flash(layer, "VFX_Hit/" + light + "_0000", end,
         {.delay = pulled - 0.03, .seconds = 0.24, .from = 0.6, .to = 1});
   flash(layer, "VFX_Ring/" + light + "_0000", end,
         {.delay = pulled, .seconds = 0.4, .from = 0.4, .to = 0.85});
+}
+
+// Ribbons of all colours draw in behind the pieces of a Rainbow, and wind into it.
+void GemLights::closeColours(Point far, Point end) const {
+  const GameBoardView& board = *effects_->board();
+  AnimationClock& clock = effects_->clocks().game;
+  const double width = GameBoardModel::spacing;
+  auto ribbons = effects_->picture("VFX_Rainbow/Horizontal_0000");
+  ribbons->setPivot(0, ribbons->pivotY);
+  ribbons->rotation = angleOf({far.x - end.x, far.y - end.y});
+  ribbons->scaleX = (std::hypot(far.x - end.x, far.y - end.y) + width / 2) / width;
+  ribbons->scaleY = 0.28;
+  EffectKit::put(ribbons, *board.platContainer, end);
+  EffectKit::endWith(tween(clock, ribbons, pulled + 0.1, Ease::quadIn)->to(Property::scaleX, 0));
+  auto colours = make<Clip>(effects_->assets().pictures("VFX_RainbowForm/"), 30);
+  colours->setPivot(colours->width() / 2, colours->height() / 2);
+  colours->setScale(1.6);
+  colours->moveTo(end.x, end.y);
+  board.efxContainer->add<AnimateClip>(clock, colours);
 }
 
 // A piece draws a trail and gets hotter on its way. Its cell keeps the light until the hit.

@@ -50,6 +50,7 @@ class GemLights : public Bean {
 
   static constexpr double pulled = 0.333;  // when the pieces have come together
 
+  void closeColours(Point far, Point end) const;
   void pull(Special kind, const GameItem& piece, Point end) const;
   void flash(DisplayContainer& layer, const std::string& picture, Point place, const Light::Flash& how) const;
   bool exists(BoardRules::Place cell) const;
