@@ -1,5 +1,8 @@
 #include "scoring/MegaTextDataController.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "media/EffectKit.h"
@@ -49,6 +52,28 @@ void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) 
   }
 }
 
+// Gems that fire side by side have each a number to be read: the later one makes room.
+Point MegaTextDataController::freePlaceFor(const std::shared_ptr<DisplayObject>& number, Point place,
+                                           double size) {
+  const Point half{number->pivotX * size, number->pivotY * size};
+  std::erase_if(shown_, [](const Shown& other) { return other.number.expired(); });
+  const auto isFree = [&](Point at) {
+    return std::ranges::none_of(shown_, [&](const Shown& other) {
+      const auto there = other.number.lock();
+      return std::abs(there->x - at.x) < 0.8 * (half.x + other.half.x) &&
+             std::abs(there->y - at.y) < 0.8 * (half.y + other.half.y);
+    });
+  };
+  const double row = 2 * half.y;
+  for (const double aside : {0.0, row, -row, 2 * row, -2 * row})
+    if (isFree({place.x, place.y + aside})) {
+      place.y += aside;
+      break;
+    }
+  shown_.push_back({number, half});
+  return place;
+}
+
 // Grows, swells once more and shrinks away. That of a gem which another one sets off comes with its light.
 void MegaTextDataController::showNumber(Point location, int points, const MegaLook& look) {
   const GameBoardView* board = effects_->board();
@@ -58,7 +83,8 @@ void MegaTextDataController::showNumber(Point location, int points, const MegaLo
   number->centerPivot();
   number->setScale(0);
   number->opacity = 0;
-  EffectKit::put(number, layer, middleIn(layer, *board, {location.x, location.y - look.above}));
+  const Point place = middleIn(layer, *board, {location.x, location.y - look.above});
+  EffectKit::put(number, layer, freePlaceFor(number, place, look.secondSize));
   AnimationClock& clock = effects_->clocks().game;
   const double delay = hits_->lightDelay();
   tween(clock, number, 0.33)->delay(delay).fadeTo(1).scaleTo(look.firstSize);

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <string_view>
+#include <vector>
 
 #include "engine/wiring/Container.h"
 #include "words/BoardRequests.h"
@@ -8,6 +9,7 @@
 
 class CellHit;
 class DigitText;
+class DisplayObject;
 class EffectKit;
 class GameDataController;
 class SpecialPieceAnimationCountController;
@@ -32,8 +34,14 @@ class MegaTextDataController : public Bean {
   EffectKit* effects_ = nullptr;
   GameDataController* player_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;
+  struct Shown {
+    std::weak_ptr<DisplayObject> number;
+    Point half;  // of its full size
+  };
+  std::vector<Shown> shown_;
 
   void animateMegaNumberText(const MegaNumberVO& request);
+  Point freePlaceFor(const std::shared_ptr<DisplayObject>& number, Point place, double size);
   void showNumber(Point location, int points, const struct MegaLook& look);
   void showRunningNumber(const std::string& type);
   void showBurst(Point location, const struct MegaLook& look);

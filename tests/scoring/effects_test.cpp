@@ -1,4 +1,5 @@
 #include "ScoreWorld.h"
+#include "level/LevelWorld.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/BoardRequests.h"
 
@@ -123,5 +124,16 @@ TEST_F(EffectsTest, TheNumberOfAStreamCountsWhatItHits) {
   EXPECT_EQ(number.text(), "1075");
   world.advance(1);
   EXPECT_EQ(world.shown(), 0u);
+}
+
+TEST(BigNumbersTest, TwoGemsThatFireSideBySideHaveEachTheirs) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  world.get<EffectKit>().watched = true;
+  for (const double column : {3, 4})
+    world.send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{column * 58, 4 * 58}, "rainbow"});
+  const auto& numbers = world.get<GameBoardMediator>().view->funFontTextContainer->children();
+  ASSERT_EQ(numbers.size(), 2u);
+  EXPECT_GT(std::abs(numbers[0]->y - numbers[1]->y), 30);
 }
 }  // namespace
