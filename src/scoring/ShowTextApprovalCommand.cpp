@@ -56,14 +56,17 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   model_->textApproval = word;
   // Over the piece, but never over what stands beside the board, nor cut off by the edge of the screen.
   DisplayContainer& layer = *request.viewTarget;
+  const GameBoardView& board = *effects_->board();
+  const GameItem& piece = *request.matchedGamePiece;
+  const Point over = layer.fromStage(
+      board.centeringContainer->toStage({piece.x + GameBoardModel::spacing / 2.0, piece.y - 45}));
   const double boardWidth = GameBoardModel::columns * GameBoardModel::spacing;
   const double halfWidth = std::min(largest * word->width(), boardWidth) / 2;
   const double halfHeight = largest / 2 * word->height();
   const double top = layer.fromStage({0, halfHeight}).y,
                bottom = layer.fromStage({0, Constants::stageHeight - halfHeight}).y;
   EffectKit::put(word, layer,
-                 {std::clamp(request.matchedGamePiece->x, halfWidth, boardWidth - halfWidth),
-                  std::clamp(request.matchedGamePiece->y - 45, top, bottom)});
+                 {std::clamp(over.x, halfWidth, boardWidth - halfWidth), std::clamp(over.y, top, bottom)});
   word->opacity = 0;
   word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
 
@@ -79,7 +82,7 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   EffectKit::endWith(tween(clock, word, 0.45)->delay(1.6).to(Property::y, place - 100).fadeTo(0));
 
   // The end of the level has words of its own.
-  const auto& announcements = effects_->board()->nonOffsetLevelTextContainer;
+  const auto& announcements = board.nonOffsetLevelTextContainer;
   word->on(DisplayEvent::STEP, word.get(), [&clock, &praised = *word, announcements] {
     if (announcements->size() == 0) return;
     praised.off(DisplayEvent::STEP, &praised);
