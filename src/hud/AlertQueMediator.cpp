@@ -85,9 +85,9 @@ void AlertQueMediator::displayNextAlert() {
   const Alert next = std::move(alertQue_.front());
   alertQue_.pop_front();
   const Manner& manner = *next.manner;
-  constexpr double besideTheTally = -14;
+  constexpr double besideTheTally = -436;  // from over the board
   alertMessage_ = next.make();
-  alertMessage_->moveTo(isReckoning_ ? besideTheTally : manner.x, manner.hiddenY);
+  alertMessage_->moveTo(manner.x + (isReckoning_ ? besideTheTally : 0), manner.hiddenY);
   view_->addChild(alertMessage_);
   animate(manner);
   if (!manner.secondsGivenBack) return;

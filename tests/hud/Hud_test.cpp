@@ -112,20 +112,22 @@ TEST(Alerts, ComeInBesideTheTally) {
   HudWorld world;
   const auto layer = make<AlertQueView>();
   world.send(GameEvent::ADD_VIEW, layer);
-  constexpr double tally = 490;
-  const auto right = [&] {
-    const Rectangle bounds = layer->children().at(0)->boundsIn(nullptr);
-    return bounds.x + bounds.width;
-  };
+  constexpr double margin = 20, tally = 490;  // some pictures have an empty rim
+  const Badge badge = world.get<GameDataController>().badgeArray.at(39);
   for (const bool isReckoning : {true, false}) {
     if (isReckoning)
       world.send(ViewStateEvent::TALLY);
     else
       world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
     world.send(GameEvent::AWARD_PLAYER_RANK, Rank{});
-    world.advance(1);
-    EXPECT_EQ(right() <= tally, isReckoning);
-    world.advance(2);
+    world.send(GameEvent::AWARD_PLAYER_BADGE, badge);
+    for (int banner = 0; banner < 2; ++banner) {
+      const auto shown = layer->children().at(0);
+      const Rectangle place = shown->boundsIn(nullptr);
+      EXPECT_GE(place.x, -margin);
+      EXPECT_EQ(place.x + place.width <= tally, isReckoning);
+      ASSERT_TRUE(world.advanceUntil([&] { return shown->isDisposed(); }));
+    }
   }
 }
 
