@@ -128,7 +128,12 @@ void App::handle(const SDL_Event& event) {
 void App::setActive(bool active) {
   if (active == active_) return;
   active_ = active;
-  if (!active && finger_) touch(Touch::Phase::ended, *finger_, place_);
+  if (!active) {
+    // Nobody has let go: a power item in hand must not strike because the telephone rings.
+    finger_.reset();
+    moves_.clear();
+    engine_.stage->cancelTouch();
+  }
   if (active) pace_.resume();
   if (onActive) onActive(active);
 }
@@ -137,7 +142,6 @@ void App::touch(Touch::Phase phase, long long finger, Point place) {
   // The latest finger counts: an earlier one may have gone without a word, as Wayland drops cancelled
   // touches.
   if (phase != Touch::Phase::began && finger_ != finger) return;
-  place_ = place;
   if (phase == Touch::Phase::moved) {
     // A hand trembles while it clicks, and three moves are enough to push a gem.
     constexpr double tremor = 5;

@@ -28,7 +28,6 @@ class App {
   bool running_ = true, active_ = true;
   std::optional<long long> finger_;  // the one that counts; the mouse is one too
   std::vector<Point> moves_;         // since the last step
-  Point place_;                      // of the finger
   Point start_;                      // where it came down
   bool still_ = false;               // since then
 

@@ -16,7 +16,7 @@ Stage::~Stage() {
 
 void Stage::touch(Touch::Phase phase, Point place) {
   if (phase == Touch::Phase::began) {
-    if (touched_) touch(Touch::Phase::ended, farAway);  // the device forgot to tell
+    cancelTouch();  // the device forgot to tell
     // What lies beyond the edge is out of sight, and out of reach even where the window is wider.
     const bool isInside = Rectangle{0, 0, stageWidth, stageHeight}.contains(place);
     DisplayObject* target = isInside ? hit(place) : nullptr;
@@ -28,6 +28,10 @@ void Stage::touch(Touch::Phase phase, Point place) {
   if (phase == Touch::Phase::ended) touched_ = nullptr;
   const Touch touch{phase, place, target.get()};
   target->climb(makeEvent(DisplayEvent::TOUCH, touch, target.get()), false);
+}
+
+void Stage::cancelTouch() {
+  if (touched_) touch(Touch::Phase::ended, farAway);
 }
 
 void Stage::takeTouch(DisplayObject& node) {

@@ -14,8 +14,10 @@ class Stage : public DisplayContainer {
 
   // One finger; places in stage pixels. A new touch ends one whose end never came.
   void touch(Touch::Phase phase, Point place);
-  // The finger turns out to mean `node`, say a list that it pulls. Whoever had the touch until now sees it
-  // end far away, where it answers nothing.
+  // Whoever has the touch sees it end far away, where it answers nothing.
+  void cancelTouch();
+  // The finger turns out to mean `node`, say a list that it pulls. For whoever had the touch until now it is
+  // cancelled.
   void takeTouch(DisplayObject& node);
   const DisplayObject* touched() const {
     return touched_.get();

@@ -147,7 +147,7 @@ TEST_F(AppTest, WhatIsTypedGoesToTheNodeInFocus) {
   EXPECT_EQ(log, "in \u00e9 back Zo\u00eb \u00e9 back out ");
 }
 
-TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchEnds) {
+TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchHasDoneNothing) {
   App app(*screen, engine);
   long left = -1, back = -2;
   app.onActive = [&](bool active) { (active ? back : left) = engine.steps(); };
@@ -161,7 +161,7 @@ TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchEnds) {
           });
         }},
        &app);
-  EXPECT_EQ(log, "began 200,100; ended 200,100; ");
+  EXPECT_EQ(log, "began 200,100; ended -1000000,-1000000; ");
   EXPECT_EQ(left, back);
   EXPECT_LE(engine.steps(), back + 5) << "it caught up";
 }
