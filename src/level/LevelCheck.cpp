@@ -146,6 +146,10 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
   for (std::string& fault : Placement::faultsOf(level)) faults.push_back(std::move(fault));
   checkDangers(level, layers[0], require);
 
+  Cells things;
+  for (const char* type : {"pickup", "powerup", "collect", "multi"})
+    for (pugi::xml_node thing : level.items(type))
+      things.emplace(LevelElement::number(thing, "x"), LevelElement::number(thing, "y"));
   for (pugi::xml_node blocker : level.items("blocker")) {
     const std::string name = blocker.attribute("clip").value();
     const int x = LevelElement::number(blocker, "x"), y = LevelElement::number(blocker, "y");
@@ -155,6 +159,7 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
     const std::string where = " at " + std::to_string(x) + ", " + std::to_string(y);
     require(fits, "no lock is a " + name + " of " + std::to_string(hits) + " hits" + where);
     require(layers[0].contains({x, y}), "a lock where no cell is" + where);
+    require(lock == Lock::snowflake || !things.contains({x, y}), "a thing that only snow can hold" + where);
   }
 
   for (pugi::xml_node event : level.node().child("cfg").child("evts").children()) {
