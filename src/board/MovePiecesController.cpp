@@ -52,7 +52,13 @@ void MovePiecesController::dropAll() {
     for (int column = 0; column < GameBoardModel::columns; ++column)
       if (GameItem* item = model_->item(column, row); item && !item->leavesBoard)
         dropItem(*item, 0.2 - 0.02 * row);
-  if (pieceRollCallCount == 0) send(GameEvent::CHECK_BOARD);
+  if (pieceRollCallCount > 0) return;
+  // A pause holds what falls. With nothing in the air the turn would end, and perhaps the level, under a
+  // menu.
+  if (state_->isState(BoardState::GAMEBOARD_PAUSE))
+    run_->delay(clocks_->game, 0, [this] { send(GameEvent::CHECK_BOARD); });
+  else
+    send(GameEvent::CHECK_BOARD);
 }
 
 void MovePiecesController::dropItem(GameItem& item, double delay) {

@@ -162,6 +162,19 @@ TEST_F(CascadeTest, AFallThatIsDueDuringAPauseWaitsForItsEnd) {
   EXPECT_EQ(world.item(0, 1)->y, 58);
 }
 
+// A run below frozen pieces leaves a gap that nothing fills.
+TEST_F(CascadeTest, APauseHoldsTheEndOfATurnInWhichNothingFalls) {
+  world.board("Gi/.");
+  world.send(GameEvent::MOVE_PIECES);
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.advance(2);
+  EXPECT_EQ(world.count("checkBoard"), 0) << "the level may be lost under a menu";
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.advance(0.1);
+  EXPECT_EQ(world.count("checkBoard"), 1);
+  EXPECT_TRUE(world.state().takesPushes());
+}
+
 // Whatever falls, what shows of it lies on cells: it passes behind the frame above the board and across
 // holes.
 TEST_F(CascadeTest, PiecesShowOnCellsOnly) {
