@@ -75,6 +75,8 @@ void Screen::paintBeside() {
   ground.takeGround(canvas_);
   if (!soft_ || !ground.looksLike(ground_)) soft_ = renderer_->soften(ground);
   ground_ = std::move(ground);
+  const auto light = static_cast<std::uint8_t>(std::lround(255 * ground_.lightOfGround()));
+  const Color lit{light, light, light};  // the frame grows dark with the stage
 
   const Point corner = onStage({0, 0}), end = onStage({1, 1});
   Canvas beside({corner.x, corner.y, end.x - corner.x, end.y - corner.y});
@@ -88,11 +90,11 @@ void Screen::paintBeside() {
     if (atSides) {
       beside.part(soft, {far, 0, shown, height}, {0, 0, reach, height}, {{.a = -1, .tx = turn}},
                   Blend::normal, dusk);
-      if (edge) beside.picture(*edge, {{.tx = isSecond ? width : -edge->width}});
+      if (edge) beside.picture(*edge, {{.tx = isSecond ? width : -edge->width}}, Blend::normal, lit);
     } else {
       beside.part(soft, {0, far, width, shown}, {0, 0, width, reach}, {{.d = -1, .ty = turn}}, Blend::normal,
                   dusk);
-      if (edge) beside.picture(*edge, {{.ty = isSecond ? height : -edge->height}});
+      if (edge) beside.picture(*edge, {{.ty = isSecond ? height : -edge->height}}, Blend::normal, lit);
     }
   }
   renderer_->draw(beside, {0, 0, width_, height_});

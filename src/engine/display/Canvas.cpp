@@ -57,6 +57,16 @@ void Canvas::takeGround(const Canvas& whole) {
   }
 }
 
+double Canvas::lightOfGround() const {
+  double light = 1;
+  for (const Batch& batch : batches_) {
+    const std::uint32_t color = vertices_[batch.first * 4].color;
+    const double own = std::max({color & 255, color >> 8 & 255, color >> 16 & 255}) / 255.0;
+    light = batch.texture ? 1 : std::min(1.0, own + light * (1 - (color >> 24) / 255.0));
+  }
+  return light;
+}
+
 bool Canvas::hides(const Matrix& matrix, const Rectangle& bounds) const {
   const Rectangle seen = clips_.empty() ? stage_ : clips_.back();
   return matrix.boundsOf(bounds).intersected(seen).empty();

@@ -60,6 +60,8 @@ class Canvas {
 
   // Becomes what fills another canvas from edge to edge: the ground, curtains, and colours over all of it.
   void takeGround(const Canvas& whole);
+  // What the colours over the last painting leave of its light: 0 when the screen has faded to black.
+  double lightOfGround() const;
 
   // True when nothing of the rectangle can be seen.
   bool hides(const Matrix& matrix, const Rectangle& bounds) const;

@@ -267,6 +267,10 @@ TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsGroundLiesBesid
     EXPECT_GT(at(1, 1), 0x800000u) << "it follows the ground";
     EXPECT_EQ(at(isWide ? 99 : 1, isWide ? 1 : 99), 0x00ff00u) << "a frame ends where the stage begins";
     EXPECT_EQ(at(isWide ? 612 : 1, isWide ? 1 : 484), 0x00ff00u);
+    stage->add<Quad>(1024, 768, Color::of(0)).opacity = 0.5;
+    window->draw(*stage);
+    pixels = window->pixels();
+    EXPECT_NEAR(at(isWide ? 99 : 1, isWide ? 1 : 99) >> 8, 0x80, 2) << "it grows dark with the stage";
     const Point corner = window->onStage({double(left) / width, double(top) / height}),
                 end = window->onStage({1, 1});
     EXPECT_EQ(corner, Point());
