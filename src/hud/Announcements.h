@@ -9,6 +9,7 @@ class AnimationClock;
 class Assets;
 class DisplayObject;
 class GameBoardMediator;
+class GameBoardModel;
 class LevelRun;
 class PlayModeController;
 struct Announcement;
@@ -25,6 +26,7 @@ class Announcements : public Bean {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameBoardMediator* board_ = nullptr;
+  GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 
@@ -34,8 +36,9 @@ class Announcements : public Bean {
   // For words that are no plain pictures, one for each word of the plan.
   void show(const Announcement& plan, const Words& words, std::function<void()> end);
 
-  void putOutStones();
-  void darkenBoard(AnimationClock& clock, double seconds);
+  void endPraise();
+  void putOutStones(double from);
+  void darkenBoard(AnimationClock& clock, double from, double to);
 
   void showLevelNumber(int level);
   void endBegin();

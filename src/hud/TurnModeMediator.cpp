@@ -33,7 +33,10 @@ void TurnModeMediator::wire(Wiring& wiring) {
   wiring.on(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT, this, &Self::turnUsed, afterTheCount);
   wiring.on(
       GameModeEvent::INCREMENT_TURN_CURRENT_COUNT, this, [this](const int&) { turnsAdded(); }, afterTheCount);
-  wiring.on(GameEvent::LEVEL_FAILED, this, [this] { stopHeartbeat(); });
+  wiring.on(GameEvent::LEVEL_FAILED, this, [this] {
+    stopHeartbeat();
+    if (view_ && levelMode_->turnsCurrentCount <= 0) swell(0.1, Ease::cubicOut, Ease::cubicIn);
+  });
   wiring.on(GameEvent::LEVEL_COMPLETE, this, &Self::stopHeartbeat);
 }
 

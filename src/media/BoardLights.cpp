@@ -81,6 +81,7 @@ void BoardLights::wire(Wiring& wiring) {
   wiring.on(GameEvent::LEVEL_TEARDOWN, this, [this] { glints_->stop(); });
   wiring.on(BoardLightEvent::GRAND_RUN, this, &BoardLights::lightRun);
   wiring.on(GameEvent::SHOW_BURST_MULTIPLIER, this, &BoardLights::answerCascade);
+  wiring.on(BoardLightEvent::BLAST, this, &BoardLights::lightBlast);
   wiring.on(BoardLightEvent::KICK, this, [this](double depth) {
     if (const GameBoardView* shown = board()) kick(*shown, depth);
   });
@@ -107,14 +108,30 @@ void BoardLights::lightRun(const GrandRunVO& run) {
   tween(clock, beam, 0.15, Ease::cubicOut)->to(Property::scaleX, along);
   EffectKit::endWith(tween(clock, beam, 0.3, Ease::quadIn)->delay(0.1).to(Property::scaleY, 0));
   if (run.length < 5) return;
+  sendRing(*shown, middle, run.type);
+  kick(*shown, 4);
+}
 
+void BoardLights::sendRing(const GameBoardView& board, Point middle, int type) {
+  AnimationClock& clock = effects_->clocks().game;
   auto ring = effects_->light("VFX_EffectHalo/0000");
-  ring->tint = lightOf(run.type);
+  ring->tint = lightOf(type);
   ring->setScale(0.6);
-  EffectKit::put(ring, layer, middle);
+  EffectKit::put(ring, *board.efxContainer, middle);
   tween(clock, ring, 0.5, Ease::cubicOut)->scaleTo(4.5);
   EffectKit::endWith(tween(clock, ring, 0.35)->delay(0.15).fadeTo(0));
-  kick(*shown, 4);
+}
+
+void BoardLights::lightBlast(const BlastVO& blast) {
+  const GameBoardView* shown = board();
+  if (!shown) return;
+  auto glare = effects_->light("VFX_GlareSun/0000");
+  glare->setScale(0.4);
+  EffectKit::put(glare, *shown->efxContainer, blast.middle);
+  tween(effects_->clocks().game, glare, 0.15, Ease::cubicOut)->scaleTo(1.8);
+  EffectKit::endWith(tween(effects_->clocks().game, glare, 0.45)->delay(0.15).fadeTo(0));
+  sendRing(*shown, blast.middle, blast.type);
+  kick(*shown, 9);
 }
 
 void BoardLights::answerCascade(const ShowBurstMultiplierVO& run) {

@@ -2,6 +2,7 @@
 #include <memory>
 #include <optional>
 
+#include "engine/display/Geometry.h"
 #include "engine/motion/Timer.h"
 #include "engine/wiring/Container.h"
 
@@ -12,6 +13,7 @@ class GameBoardView;
 class GameStateController;
 class GlobalPrefsModel;
 struct Clocks;
+struct BlastVO;
 struct GrandRunVO;
 struct ShowBurstMultiplierVO;
 
@@ -33,6 +35,8 @@ class BoardLights : public Bean {
 
   GameBoardView* board() const;  // null where nobody wants to see lights
   void lightRun(const GrandRunVO& run);
+  void lightBlast(const BlastVO& blast);
+  void sendRing(const GameBoardView& board, Point middle, int type);  // over the board, from there
   void answerCascade(const ShowBurstMultiplierVO& run);
   void lightFrame(const GameBoardView& board, int beyond);  // the fourth run, so many
   void glint();

@@ -43,6 +43,9 @@ void BossModeController::wire(Wiring& wiring) {
   wiring.on(GameModeEvent::SET_PLAY_MODE, this, &Self::setPlayMode);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
   wiring.on(GameModeEvent::CHECK_BOSS_TAUNT, this, &Self::taunt);
+  wiring.on(GameEvent::LEVEL_FAILED, this, [this](const std::string&) {
+    if (view_) view_->redWarlockBoss->setActiveClip(RedWarlockBoss::laugh);
+  });
   wiring.on(GameModeEvent::CHECK_BOSS_SPOIL_MOVES, this, &Self::endOfTurn);
   wiring.on(GameModeEvent::ACTIVATE_NEXT_BOSS_SPOIL_MOVE, this, &Self::spoil);
 }

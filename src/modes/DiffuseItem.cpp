@@ -96,13 +96,18 @@ void DiffuseItem::tremble() {
       .onComplete([this] { tremble(); });
 }
 
+void DiffuseItem::swell(double seconds) {
+  parent()->raise(*this);
+  tween(kit().clocks().game, *clipContainer, seconds, Ease::quadIn)->scaleTo(1.3);
+}
+
 void DiffuseItem::animateDiffuseItemDestruction() {
   bubble(StatsEvent::GOBLIN_BOMB);
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_BOMB_EXPLODE);
   bubble(GameModeEvent::REMOVE_DIFFUSE_ITEM_FROM_BOARD_ARRAY, this);
   glow_->visible = halo_->visible = false;
   Animation::stop();
-  tween(kit().clocks().game, *clipContainer, 0.2)->scaleTo(1.4).onComplete([this] {
+  tween(kit().clocks().game, *clipContainer, lastBreath)->scaleTo(1.4).onComplete([this] {
     bubble(GameEvent::ANIMATE_GOBLIN_BOMB_EXPLODE, this);
     dispose();
   });

@@ -16,6 +16,8 @@ class DiffuseItem : public MatchPiece, public Animation {
   // On the game clock it ticks by itself, unless this holds it. Others wait for the player's turns.
   bool pauseCounter = false;
 
+  static constexpr double lastBreath = 0.2;  // from its end to the burst
+  void swell(double seconds);                // over its neighbours, before that
   void animateDiffuseItemDestruction() override;
 
  protected:

@@ -14,6 +14,7 @@
 #include "media/ParticleSystemController.h"
 #include "modes/DiffuseItem.h"
 #include "themes/LumarixTheme.h"
+#include "words/BoardLightEvent.h"
 #include "words/BombEvent.h"
 #include "words/EffectRequests.h"
 #include "words/GameStateEvent.h"
@@ -118,10 +119,12 @@ void DiffuseModeController::destroyAllBombs() {
   pauseAllBombCounters();
   for (const auto& item : std::exchange(model_->diffuseItemArray, {})) {
     auto bomb = std::static_pointer_cast<DiffuseItem>(item);
-    if (bomb->remainingCount() == 0)
+    if (bomb->remainingCount() == 0) {
+      bomb->swell(pause);
       exploding_.push_front(std::move(bomb));
-    else
+    } else {
       exploding_.push_back(std::move(bomb));
+    }
   }
   const auto count = exploding_.size();
   for (std::size_t i = 1; i <= count; ++i)
@@ -129,6 +132,10 @@ void DiffuseModeController::destroyAllBombs() {
       const auto bomb = exploding_.front();
       exploding_.pop_front();
       bomb->animateDiffuseItemDestruction();
+      const double half = GameBoardModel::spacing / 2.0;
+      const BlastVO blast{{bomb->x + half, bomb->y + half}, bomb->type};
+      run_->delay(clocks_->game, DiffuseItem::lastBreath,
+                  [this, blast] { send(BoardLightEvent::BLAST, blast); });
     });
   run_->delay(clocks_->global, pause * count, [this] { send(GameEvent::LEVEL_FAILED, "questFailed"); });
 }

@@ -61,6 +61,17 @@ TEST(Announcements, OneThatTheLevelsEndOvertakesIsSilent) {
   EXPECT_EQ(world.count("animateTilesAndGameFrameBezel"), 0);
 }
 
+TEST(Announcements, EndThePraiseThatWouldLieAcrossThem) {
+  HudWorld world;
+  world.send(GameEvent::LOOP_CYCLE_START);
+  const auto praise = make<DisplayContainer>();
+  world.stage().addChild(praise);
+  world.get<GameBoardModel>().textApproval = praise;
+  world.send(ViewStateEvent::OUT_OF_TURNS);
+  world.advance(0.3);
+  EXPECT_EQ(praise->parent(), nullptr);
+}
+
 TEST(LevelGoal, IsToldInOneSentenceAndALimit) {
   const std::pair<const char*, const char*> cases[] = {
       {R"(<l pmode="score" goal="50000" lmode="turn" turns="25"/>)", "Score 50,000 Points\n in 25 turns"},
