@@ -5,6 +5,7 @@
 #include "engine/wiring/Container.h"
 #include "progression/CollectionItem.h"
 #include "themes/LumarixTheme.h"
+#include "words/Constants.h"
 
 void CollectionPage::wire(Wiring& wiring) {
   wiring.inject(clocks_);
@@ -12,6 +13,7 @@ void CollectionPage::wire(Wiring& wiring) {
   wiring.inject(theme_);
 }
 
+// On phones the button below is larger, and the dots make room.
 void CollectionPage::postConstruct() {
   for (int row : {0, 1})
     theme_->sliced(*this, "MenuAE/Overlay_CR6_0000", {10, 10, 40, 40},
@@ -25,6 +27,6 @@ void CollectionPage::postConstruct() {
                                         .gapY = gaps_.y,
                                         .width = pageWidth,
                                         .height = pageHeight,
-                                        .dotsY = pageHeight + 24},
+                                        .dotsY = pageHeight + (Constants::isPhone() ? 13 : 24)},
                       theme_->pageDots(gaps_.dots)));
 }

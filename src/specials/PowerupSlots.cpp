@@ -36,8 +36,10 @@ PowerupSlotButton::PowerupSlotButton(LumarixTheme& theme, ItemKit& kit, const Ga
   powerUpContainer->touchable = false;
   powerUpContainer->addChild(kit.clip(ManifestController::powerups[index].clip));
   addChild(powerUpContainer);
-  times_ = &theme.number(*this, Style::FNT_PowerUp_GRY, "x", {-20, 50, 30, 30});
-  count_ = &theme.number(*this, Style::aligned(Style::FNT_PowerUp_GRY, Align::left), "0", {1, 45, 80, 36});
+  const double inwards = Constants::isPhone() ? 11 : 0;  // a star stands beside the larger ones
+  times_ = &theme.number(*this, Style::FNT_PowerUp_GRY, "x", {inwards - 20, 50, 30, 30});
+  count_ = &theme.number(*this, Style::aligned(Style::FNT_PowerUp_GRY, Align::left), "0",
+                         {inwards + 1, 45, 80, 36});
   on(DisplayEvent::TOUCH, this, &PowerupSlotButton::touched);
 }
 
