@@ -29,6 +29,14 @@ void LevelSelectMapView::walkToNewLevel() {
   standAt(highestLevel_ - 1);
   if (auto* goal = buttonOf(highestLevel_)) goal->createStarBurstUnlockImage();
   for (int i = 0; i < PowerupShrine::count; ++i)
+    if (highestLevel_ == PowerupShrine::levelOf(i)) shrines_[i]->icon->opacity = 0;  // until it rises
+  lid_->on(DisplayEvent::STEP, this, &LevelSelectMapView::setOut);
+}
+
+void LevelSelectMapView::setOut() {
+  if (isCovered()) return;
+  lid_->off(DisplayEvent::STEP, this);
+  for (int i = 0; i < PowerupShrine::count; ++i)
     if (highestLevel_ == PowerupShrine::levelOf(i)) {
       shrines_[i]->rise();
       tween(clocks_->global, *lid_, 2)->onComplete([this] { startWalk(); });

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <vector>
 
 #include "engine/display/View.h"
@@ -29,6 +30,8 @@ class LevelSelectMapView : public View {
   void wire(Wiring& wiring) override;
   void preDestroy() override;
 
+  // While it is, the player's icon doesn't set out: nobody would see it.
+  std::function<bool()> isCovered = [] { return false; };
   // Builds everything, once, and has the player's icon walk to a level just reached.
   void setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record, const MapData& map);
 
@@ -77,6 +80,7 @@ class LevelSelectMapView : public View {
   LevelSelectMapButton* buttonOf(int level) const;  // null when the map has no place for it
   void standAt(int level);
   void walkToNewLevel();
+  void setOut();
   void startWalk();
   void arrive();
 };

@@ -6,6 +6,7 @@
 #include "player/LocalStorageController.h"
 #include "player/Saturating.h"
 #include "shell/Hub.h"
+#include "shell/MenuPanels.h"
 #include "words/GameEvent.h"
 #include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
@@ -14,8 +15,14 @@ namespace {
 constexpr int levelOfTheSundial = 7, discsToBeginWith = 5;
 }
 
+void ShowLevelSelectMapCommand::wire(Wiring& wiring) {
+  wiring.inject(panels_);
+}
+
 void ShowLevelSelectMapCommand::execute() {
-  send(GameEvent::ADD_VIEW, make<LevelSelectMapView>());
+  const auto map = make<LevelSelectMapView>();
+  map->isCovered = [panels = panels_] { return panels->isOpen(Panel::dailyQuests); };
+  send(GameEvent::ADD_VIEW, map);
   send(GameEvent::ADD_VIEW, make<LevelSelectMenuView>());
   send(CommandEvent::CHECK_FOR_MESSAGE_LEVEL_SELECT_MAP);
 }

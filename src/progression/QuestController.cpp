@@ -10,6 +10,7 @@
 #include "progression/DailyQuests.h"
 #include "words/GameEvent.h"
 #include "words/MapEvent.h"
+#include "words/MenuStateEvent.h"
 #include "words/NativaEvent.h"
 #include "words/QuestEvent.h"
 #include "words/StatsEvent.h"
@@ -33,6 +34,9 @@ void QuestController::wire(Wiring& wiring) {
   wiring.inject(player_);
   wiring.inject(random_);
   wiring.on(GameEvent::ADD_STARTING_QUESTS, this, &Self::addStartingQuests);
+  // The day's greeting stays away from whoever holds no quest, and those that are due make it come.
+  wiring.on(
+      MenuStateEvent::DAILY_QUESTS_OPEN, this, [this] { refill(); }, -1);
   wiring.on(QuestEvent::ADD_NEW_QUEST, this, &Self::addNewQuest);
   wiring.on(QuestEvent::REMOVE_EXISTING_QUEST, this, &Self::removeExistingQuest);
   for (int number = 1; const DailyQuest& quest : dailyQuests) {

@@ -1,5 +1,6 @@
 #include "MapWorld.h"
 #include "map/PlayerIcon.h"
+#include "shell/MenuPanels.h"
 
 namespace {
 
@@ -67,6 +68,21 @@ TEST_F(WalkTest, EndsAtAGateWithTheOfferToOpenIt) {
   EXPECT_TRUE(hasArrived());
   EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
   EXPECT_FALSE(looksLocked(26));
+}
+
+// At the start, when the game was left right after the win.
+TEST_F(WalkTest, WaitsUntilTheDaysGreetingHasGone) {
+  world.get<MenuPanels>().set<View>(Panel::dailyQuests);
+  world.record().playerCurrentQuests.emplace_back();
+  world.send(MenuStateEvent::DAILY_QUESTS_OPEN);
+  win(25);
+  world.advance(5);
+  EXPECT_TRUE(standsAt(25));
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 0);
+  world.send(MenuStateEvent::DAILY_QUESTS_CLOSE);
+  world.advance(2.6);
+  EXPECT_TRUE(standsAt(26));
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
 }
 
 TEST_F(WalkTest, CutShortItLeavesNothingBehindAndComesAgain) {

@@ -10,6 +10,7 @@
 #include "player/Player.h"
 #include "progression/QuestController.h"
 #include "words/GameEvent.h"
+#include "words/MenuStateEvent.h"
 #include "words/NativaEvent.h"
 #include "words/QuestEvent.h"
 #include "words/StatsEvent.h"
@@ -74,6 +75,15 @@ TEST_F(DailyQuestsTest, APlayerBeginsWithTheFirstThreeAndGetsThemOnce) {
   world->get<GameDataController>().savePlayerProgress();
   restart();
   EXPECT_THAT(held(), IsEmpty());
+}
+
+TEST_F(DailyQuestsTest, WhoHasCollectedAllIsGreetedWithNewOnesADayLater) {
+  for (int i = 0; i < 3; ++i) collectFirst();
+  world->send(MenuStateEvent::DAILY_QUESTS_OPEN);
+  EXPECT_THAT(held(), IsEmpty());
+  time += DAY + 1;
+  world->send(MenuStateEvent::DAILY_QUESTS_OPEN);
+  EXPECT_EQ(held().size(), 3u);
 }
 
 TEST_F(DailyQuestsTest, EveryFeatBringsItsOwnQuestToItsGoal) {
