@@ -118,11 +118,11 @@ void BossModeController::strikeBoard() {
     std::vector<Place> cells;  // from there
     Point effect;
   };
-  constexpr double pitch = 58;
-  static const Spoil pillars{9, 4, {{0, 0}, {0, -1}, {0, -2}, {0, -3}, {0, -4}}, {-25, -4 * pitch}};
-  static const Spoil burst{9, 2, {{0, 0}, {0, -1}, {0, -2}}, {-15, -2 * pitch}};
-  static const Spoil upright{7, 2, {{0, 0}, {0, -1}, {0, -2}, {1, 0}, {1, -1}, {1, -2}}, {-25, -2 * pitch}};
-  static const Spoil level{6, 4, {{0, 0}, {0, -1}, {1, 0}, {1, -1}, {2, 0}, {2, -1}}, {0, -pitch - 10}};
+  const double pitch = GameBoardModel::spacing;
+  const Spoil pillars{9, 4, {{0, 0}, {0, -1}, {0, -2}, {0, -3}, {0, -4}}, {-25, -4 * pitch}};
+  const Spoil burst{9, 2, {{0, 0}, {0, -1}, {0, -2}}, {-15, -2 * pitch}};
+  const Spoil upright{7, 2, {{0, 0}, {0, -1}, {0, -2}, {1, 0}, {1, -1}, {1, -2}}, {-25, -2 * pitch}};
+  const Spoil level{6, 4, {{0, 0}, {0, -1}, {1, 0}, {1, -1}, {2, 0}, {2, -1}}, {0, -pitch - 10}};
   const Spoil& spoil = nextAttack_ == RedWarlockBoss::pillars ? pillars
                        : nextAttack_ == RedWarlockBoss::burst ? burst
                        : random_->next() <= 0.5               ? upright

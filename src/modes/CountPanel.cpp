@@ -5,6 +5,8 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "media/EffectKit.h"
+#include "media/StarBurst.h"
 #include "themes/LumarixTheme.h"
 #include "words/GlimraUtils.h"
 
@@ -13,6 +15,7 @@ constexpr double iconSize = 0.75, iconBeats = 0.9;
 }
 
 void CountPanel::wire(Wiring& wiring) {
+  wiring.inject(effects_);
   wiring.inject(clocks_);
   wiring.inject(theme_);
 }
@@ -41,6 +44,13 @@ void CountPanel::update() {
   if (now == shownDone_) return;
   if (now > std::exchange(shownDone_, now)) beat();
   amount_->setText(GlimraUtils::commafyNumberToString(now));
+  if (now >= shownGoal_ && shownGoal_ > 0) shine();
+}
+
+// The goal is reached: the eye shall find out before the board is cleared up.
+void CountPanel::shine() {
+  if (!effects_->board()) return;
+  StarBurst::add(*effects_, *this, {150, 210}, StarBurst::GoldEarnedParticleBurst, StarBurst::YELLOW);
 }
 
 void CountPanel::beat() {

@@ -4,6 +4,7 @@
 #include "engine/display/View.h"
 
 class BitmapText;
+class EffectKit;
 class Image;
 class LumarixTheme;
 struct Clocks;
@@ -25,6 +26,7 @@ class CountPanel : public View {
  private:
   const std::string picture_, icon_;
   Clocks* clocks_ = nullptr;
+  EffectKit* effects_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   Image* beating_ = nullptr;
   BitmapText *amount_ = nullptr, *goalText_ = nullptr;
@@ -32,4 +34,5 @@ class CountPanel : public View {
 
   void update();
   void beat();
+  void shine();
 };

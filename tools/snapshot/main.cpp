@@ -18,6 +18,7 @@
 #include "engine/storage/DiskFiles.h"
 #include "frontend/SpiritMapView.h"
 #include "hand/Hand.h"
+#include "level/LevelModeController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
@@ -52,6 +53,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   put COLUMN ROW RRG*RBi2D    puts pieces there and to the right, in the letters of src/board/BoardText.h
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
+  turns 99                   are left in the level: then many moves win it
   send showShop              sends an event that carries nothing, such as those that open a panel
   gold 5000                  is the player's from now on
   items 3                    so many of each power item and charge are, too. items 3 6: with six upgrades
@@ -144,6 +146,9 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     hand.waitForRest();
   });
 
+  script.add("turns", [&](const std::vector<std::string>& words) {
+    game.get<LevelModeController>().turnsCurrentCount = number(words, 0);
+  });
   script.add("send", [&](const std::vector<std::string>& words) {
     if (words.empty()) throw std::runtime_error("the event's name is missing");
     game.engine.wiring.events().send(EventType<>(words[0].c_str()));

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/ui/Button.h"
+
 namespace {
 SlicedImage& addTrack(DisplayContainer& parent, const Slider::Look& look) {
   auto& track = parent.add<SlicedImage>(look.track, look.left, look.middle);
@@ -33,7 +35,11 @@ Rectangle Slider::localBounds() const {
 }
 
 DisplayObject* Slider::hitInside(Point own) {
-  return localBounds().contains(own) ? this : nullptr;
+  Rectangle area = localBounds();
+  const double more = std::max(0.0, leastTouch - area.height);
+  area.y -= more / 2;
+  area.height += more;
+  return area.contains(own) ? this : nullptr;
 }
 
 void Slider::touched(const Touch& touch) {
