@@ -24,6 +24,9 @@ class ModeRules {
   // announced by FindAndRemoveMatchesController::awaitAnimation.
   virtual void runLeft() {}
 
+  // The turns or the time are used up. True: what is in the air may still reach the goal. When it has landed,
+  // the mode asks for the end-of-turn check again.
+  virtual bool mayStillWin() const { return false; }
   // The quest has failed. False: what made it fail has left the board in the same turn, and play goes on.
   virtual bool questStaysFailed() const { return true; }
 

@@ -5,12 +5,14 @@
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
 #include "level/LevelModeController.h"
+#include "level/PlayModeController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/MathUtils.h"
 #include "words/MessagingEvent.h"
+#include "words/RescueEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {
@@ -21,9 +23,12 @@ void TimerController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(state_);
   wiring.inject(levelMode_);
+  wiring.inject(playMode_);
   wiring.on(GameTimerEvent::INITIALIZE_TIMER, this, &TimerController::initializeTimer);
   wiring.on(GameTimerEvent::START_TIMER, this, &TimerController::startTimer);
   wiring.on(GameTimerEvent::TIME_BONUS_OR_PENALTY, this, &TimerController::bonusOrPenalty);
+  wiring.on(GameEvent::TIME_GLASSES_IN_FLIGHT, this,
+            [this](const int& change) { glassesInFlight_ += change; });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &TimerController::pause);
   wiring.on(MessagingEvent::SHOW_TIP, this, &TimerController::pause);
   wiring.on(GameEvent::OUT_OF_MOVES, this, &TimerController::pause);
@@ -43,7 +48,7 @@ void TimerController::postConstruct() {
 void TimerController::initializeTimer(const LevelModeVO& mode) {
   timerEnabled_ = mode.mode == LevelModeController::TIME;
   seconds_ = mode.sec;
-  currentCount_ = 0;
+  currentCount_ = glassesInFlight_ = 0;
   ticker_->reset();
 }
 
@@ -65,7 +70,8 @@ void TimerController::resume() {
 void TimerController::step(const EventType<double>& update) {
   if (currentCount_ < seconds_) ++currentCount_;
   if (currentCount_ >= seconds_) {
-    // A cascade is played out first: each tick asks again whether the board rests.
+    // A cascade is played out first, and what is in the air may still save the level: each tick asks again.
+    if (glassesInFlight_ > 0 || playMode_->rules().mayStillWin()) return;
     const std::string& state = state_->currentState();
     if (state != BoardState::GAMEBOARD_READY && state != BoardState::FIRST_PIECE_SELECTED) return;
     ticker_->stop();

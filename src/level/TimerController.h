@@ -7,6 +7,7 @@
 
 class GameStateController;
 class LevelModeController;
+class PlayModeController;
 struct Clocks;
 
 // Counts the seconds of a level with a time limit, and declares the time up as soon as the board rests. Idle
@@ -24,12 +25,14 @@ class TimerController : public Bean {
   Clocks* clocks_ = nullptr;
   GameStateController* state_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
   std::optional<Timer> ticker_;
   int seconds_ = 60;
   int currentCount_ = 0;
   double percentComplete_ = 0;
   bool timerEnabled_ = false;  // the level has a limit and has not ended
   bool runTimer_ = false;      // it was started: only then a pause or a resume means anything
+  int glassesInFlight_ = 0;    // each brings more time
   bool timerTinted_ = false, timerPulsing_ = false;
 
   void initializeTimer(const LevelModeVO& mode);

@@ -28,6 +28,7 @@ TurnEnd judgeTurn(const TurnSituation& s) {
 
       {s.outOfTurns && s.turnsLeft > 0, TurnEnd::turnsWereAdded},
       {s.outOfTurns && s.lockedOut, TurnEnd::wait},
+      {s.outOfTurns && s.prizeInFlight, TurnEnd::awaitPrize},
       {s.outOfTurns, TurnEnd::lostOutOfTurns},
       {s.questFailed && !s.bombsFailIt, TurnEnd::lostQuest},
       {s.questFailed, s.bombRanOut ? TurnEnd::bombsExplode : TurnEnd::bombWasDefused},
@@ -71,6 +72,7 @@ TurnSituation CheckForGoalCompleteCommand::situation() const {
   }
   now.outOfTurns = state_->outOfTurns;
   now.turnsLeft = levelMode_->turnsCurrentCount;
+  now.prizeInFlight = playMode_->rules().mayStillWin();
   now.questFailed = state_->questFailed;
   now.bombsFailIt = playMode_->mode().atQuestFailed != nullptr;
   now.bombRanOut = playMode_->rules().questStaysFailed();
@@ -103,6 +105,8 @@ void CheckForGoalCompleteCommand::execute() {
     case TurnEnd::wait:
       send(GameStateEvent::SET_CURRENT_STATE, BoardState::CYCLE_COMPLETE);
       return state_->stuffHappening();
+    case TurnEnd::awaitPrize:
+      return send(GameStateEvent::SET_CURRENT_STATE, BoardState::AWAITS_PRIZE);
     case TurnEnd::lostOutOfTurns:
       send(GameEvent::DECREMENT_LIVES);
       return send(GameEvent::LEVEL_FAILED, "outOfTurns");

@@ -17,6 +17,7 @@ enum class TurnEnd {
   levelComplete,    // ... and with none left the level is won
   turnsWereAdded,   // out of turns, but the same cycle brought new ones: judge again
   wait,             // the last goal items are in the air: they may still win the level
+  awaitPrize,       // so may points
   lostOutOfTurns,
   lostQuest,
   bombsExplode,    // goblin bombs go off, and the last one loses the level
@@ -37,6 +38,7 @@ struct TurnSituation {
   bool outOfTurns = false;
   int turnsLeft = 0;
   bool lockedOut = false;  // the board waits for the last goal items
+  bool prizeInFlight = false;
   bool questFailed = false, bombsFailIt = false, bombRanOut = false;
   bool moveExists = true;
   bool attackQueued = false, shadowsOnTurnLevel = false, modeActs = false;

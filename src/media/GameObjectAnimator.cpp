@@ -9,6 +9,7 @@
 #include "words/GameTimerEvent.h"
 #include "words/ItemType.h"
 #include "words/PowerUpEvent.h"
+#include "words/RescueEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 #include "words/SurgePoolEvent.h"
@@ -27,6 +28,7 @@ struct CounterFlight {
   const char* star;
   Point burst;
   void (*pay)(GameObjectAnimator& flight);
+  const EventType<int>* rescue = nullptr;  // told of those that may still save the level
 };
 
 namespace {
@@ -46,7 +48,8 @@ const CounterFlight counterFlights[] = {
      {166, 168},
      StarBurst::YELLOW,
      {166, 168},
-     [](Flight& flight) { flight.bubble(GameEvent::UPDATE_SCORE, 1000); }},
+     [](Flight& flight) { flight.bubble(GameEvent::UPDATE_SCORE, 1000); },
+     &GameEvent::PRIZES_IN_FLIGHT},
     {ItemType::goldBag,
      {{0.5, 2, 1.75}, {2.5, 4, 0.75}},
      true,
@@ -85,7 +88,8 @@ const CounterFlight timeGlassFlight{ItemType::timeGlass,
                                     [](Flight& flight) {
                                       flight.bubble(StatsEvent::HOUR_GLASSES);
                                       flight.bubble(GameTimerEvent::TIME_BONUS_OR_PENALTY, 60);
-                                    }};
+                                    },
+                                    &GameEvent::TIME_GLASSES_IN_FLIGHT};
 
 const struct {
   int thing;
@@ -173,6 +177,7 @@ void GameObjectAnimator::timeGlassFliesToMeter(Point surface) {
 }
 
 void GameObjectAnimator::flyToCounter(const CounterFlight& flight, Point end) {
+  if (flight.rescue) bubble(*flight.rescue, 1);
   travel({Path::through({{x - 50, y - 175}, {x - 175, y - 50}, end}), 4, Ease::cubicInOut, flight.holdsLevel,
           SoundEvent::FX_PICK_UP_FLY},
          [this, &flight] {
@@ -181,6 +186,7 @@ void GameObjectAnimator::flyToCounter(const CounterFlight& flight, Point end) {
            StarBurst::add(effects_, *parent(), burst, StarBurst::StarBurstParticle, flight.star);
            bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
            flight.pay(*this);
+           if (flight.rescue) bubble(*flight.rescue, -1);
            dispose();
          });
   Easing easing = Ease::linear;

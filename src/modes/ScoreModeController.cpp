@@ -1,15 +1,24 @@
 #include "modes/ScoreModeController.h"
 
 #include "board/GameStateController.h"
+#include "level/PlayModeController.h"
+#include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/GlimraUtils.h"
+#include "words/RescueEvent.h"
 
 void ScoreModeController::wire(Wiring& wiring) {
   wiring.inject(state_);
+  wiring.inject(playMode_);
   wiring.on(GameModeEvent::SET_PLAY_MODE, this, &ScoreModeController::setPlayMode);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, [this] { currentScore = 0; });
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, [this] { currentScore = prizesInFlight_ = 0; });
   wiring.on(GameModeEvent::INCREMENT_SCORE_MODE_CURRENT_COUNT, this, &ScoreModeController::updateScore);
+  wiring.on(GameEvent::PRIZES_IN_FLIGHT, this, &ScoreModeController::countPrizes);
+}
+
+void ScoreModeController::postConstruct() {
+  playMode_->add("score", *this);
 }
 
 void ScoreModeController::setPlayMode(const PlayModeVO& mode) {
@@ -25,4 +34,9 @@ void ScoreModeController::updateScore(int score) {
   send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
   // Points may land while the board waits for the player: then nobody else would look.
   if (state_->takesPushes()) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+}
+
+void ScoreModeController::countPrizes(int change) {
+  prizesInFlight_ += change;
+  if (change < 0 && state_->isState(BoardState::AWAITS_PRIZE)) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
 }

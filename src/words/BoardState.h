@@ -18,6 +18,7 @@ inline constexpr char CHECK_BOARD[] = "checkBoard";
 inline constexpr char LOCKOUT_DURING_ANIMATION[] = "lockOutDuringAnimation";
 // ... and all else has come to rest.
 inline constexpr char CYCLE_COMPLETE[] = "cycleComplete";
+inline constexpr char AWAITS_PRIZE[] = "awaitsPrize";  // out of turns, but points are in the air
 inline constexpr char LEVEL_COMPLETE[] = "levelComplete";
 inline constexpr char LAST_HURRAH[] = "lastHurrah";
 inline constexpr char LEVEL_FAILED[] = "levelFailed";

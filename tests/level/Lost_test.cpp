@@ -5,6 +5,7 @@
 #include "LevelWorld.h"
 #include "level/LevelModeController.h"
 #include "level/TimerController.h"
+#include "modes/ModeWorld.h"
 #include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 
@@ -85,5 +86,18 @@ TEST(LostTest, AReachedGoalStopsTheTime) {
   const int gone = timer.currentCount();
   world.advance(5);
   EXPECT_EQ(timer.currentCount(), gone) << "it would cost gold";
+}
+
+TEST(LostTest, ATimeGlassInTheAirStillSavesTheLevel) {
+  ModeWorld world("pmode='score' goal='999999' lmode='time' sec='15'", "",
+                  "<g type='pickup' clip='PickUpTimeBonus' f='1' x='1' y='8'/>");
+  const auto& timer = world.get<TimerController>();
+  world.advance(timer.seconds() - timer.currentCount() - 3);
+  world.push(7, 0, 'W');
+  world.advance(7);
+  EXPECT_THAT(world.only(outcomes), ElementsAre());
+  EXPECT_LT(timer.currentCount(), 5);
+  world.advance(timer.seconds());
+  EXPECT_EQ(world.count("levelFailed outOfTime"), 1);
 }
 }  // namespace

@@ -32,6 +32,7 @@ TEST(EndOfTurnTest, TheRefereeTakesTheFirstCaseThatApplies) {
       {"no turn left", {.outOfTurns = true}, TurnEnd::lostOutOfTurns},
       {"the last turn brought new ones", {.outOfTurns = true, .turnsLeft = 3}, TurnEnd::turnsWereAdded},
       {"the last item is in the air", {.outOfTurns = true, .lockedOut = true}, TurnEnd::wait},
+      {"points are in the air", {.outOfTurns = true, .prizeInFlight = true}, TurnEnd::awaitPrize},
       {"... and the board has no move", {.lockedOut = true, .moveExists = false}, TurnEnd::wait},
 
       {"a ghost got away", {.questFailed = true, .moveExists = false, .modeActs = true}, TurnEnd::lostQuest},

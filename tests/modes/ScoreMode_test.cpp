@@ -1,6 +1,6 @@
 #include "engine/display/Image.h"
-#include "level/LevelWorld.h"
 #include "level/PlayModeMediator.h"
+#include "modes/ModeWorld.h"
 #include "modes/ScoreModeController.h"
 #include "words/BoardState.h"
 #include "words/GameDataEvent.h"
@@ -41,5 +41,19 @@ TEST(ScoreModeTest, PointsReachTheGoalOnlyWhereTheyAreIt) {
   world.events.clear();
   world.send(GameDataEvent::SCORE_UPDATED, mode.scoreGoal);
   EXPECT_EQ(world.count("scoreModeGoalComplete"), 0);
+}
+
+// A prize takes four seconds to its counter, and the last turn may have sunk it.
+TEST(ScoreModeTest, APrizeInTheAirStillCountsWhenTheTurnsAreUsedUp) {
+  for (const bool isEnough : {true, false}) {
+    ModeWorld world(
+        std::string("pmode='score' lmode='turn' turns='1' goal='") + (isEnough ? "1000'" : "5000'"), "",
+        "<g type='pickup' clip='PickUpScore' f='1' x='1' y='8'/>");
+    world.push(7, 0, 'W');
+    const std::vector<std::string> won{"levelComplete", "showLevelComplete"};
+    const std::vector<std::string> lost{"decrementLives", "levelFailed outOfTurns"};
+    EXPECT_EQ(world.outcome(), isEnough ? won : lost);
+    EXPECT_EQ(world.count("updateScore 1000"), 1);
+  }
 }
 }  // namespace
