@@ -1,6 +1,8 @@
 #include "board/AddNewPiecesController.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <memory>
 #include <vector>
 
 #include "board/BonusBadge.h"
@@ -104,15 +106,21 @@ void AddNewPiecesController::addNewPieces() {
   const auto columns =
       BoardRules::columnsToRefill(plain ? std::vector<BoardRules::Whirlpool>{} : controller_->whirlTiles);
   const BoardRules::Board board = model_->cells();
+  std::vector<std::shared_ptr<GameItem>> fresh;
   for (int column : columns) {
     double y = BoardRules::topRow(board, column) * spacing;
     for (int row : BoardRules::rowsToRefill(board, column)) {
       if (model_->item(column, row)) continue;  // a column may take in two whirlpools
       const auto piece = model_->addPiece(column, row);
       piece->y = y -= spacing;  // they wait above the column, in the order of their cells
-      if (model_->boardInitializeComplete) seed(*piece);
+      fresh.push_back(piece);
     }
   }
+  if (fresh.empty() || !model_->boardInitializeComplete) return;
+  // The first piece that is asked becomes the next bomb: it mustn't always be the one on the left.
+  const auto first = fresh.begin() + random_->below(static_cast<int>(fresh.size()));
+  std::rotate(fresh.begin(), first, fresh.end());
+  for (const auto& piece : fresh) seed(*piece);
 }
 
 bool AddNewPiecesController::happens(int oneIn) const {

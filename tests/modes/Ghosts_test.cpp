@@ -27,12 +27,13 @@ TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
 }
 
 TEST(GhostsTest, OneThatFindsNoWayUpTakesAllAlong) {
-  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:1' lmode='turn' turns='9'");
+  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
   auto& mode = world.get<GhostModeController>();
   world.bring(mode.ghostsRoaming.at(0), 7, 1);
   world.spendTurn();
   EXPECT_EQ(mode.ghostsRoaming.at(0)->row, 0);
   world.fill();
+  world.paint(4, 2, "YYOY");  // the ghost may have spoilt the move above
   world.matchCorner();
   ASSERT_TRUE(world.advanceUntil([&] { return world.count("questFailed") == 1; }));
   world.advance(0.9);

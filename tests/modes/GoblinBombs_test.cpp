@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "modes/DiffuseItem.h"
 #include "modes/ModeWorld.h"
 #include "specials/CellHit.h"
@@ -113,5 +115,20 @@ TEST_F(GoblinBombsTest, EveryFourthSwapBringsOneIfThereIsRoom) {
   world.board().diffuseItemArray.pop_back();
   mode.refilled(*world.board().item(4, 7));
   EXPECT_EQ(world.board().diffuseItemArray.size(), 1u) << "the count began anew on a full board";
+}
+
+TEST_F(GoblinBombsTest, TheyComeDownInAnyColumn) {
+  ModeWorld world("pmode='diffuse' diffusegoal='9' diffusecount='9' diffusemax='1' lmode='turn' turns='9'");
+  std::set<int> columns;
+  for (int refills = 0; refills < 40; ++refills) {
+    world.board().diffuseItemArray.clear();
+    for (int column = 0; column < ModeWorld::size; ++column) {
+      world.board().item(column, 0)->dispose();
+      world.board().clearCell(column, 0);
+    }
+    world.send(GameEvent::ADD_NEW_PIECES);
+    columns.insert(bomb(world).col);
+  }
+  EXPECT_GT(columns.size(), 4u);
 }
 }  // namespace

@@ -317,7 +317,9 @@ TEST_F(Journey, EveryLevelOpensByDayAndByNightWithAllItsPictures) {
       begin(level);
       if (HasFatalFailure()) return;
       move();
-      ASSERT_TRUE(boardIsOpen());
+      // With luck one move wins the level.
+      const auto& state = world.get<GameStateController>();
+      ASSERT_TRUE(world.advanceUntil([&] { return state.takesTaps() || state.isOver(); }));
       world.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
       ASSERT_TRUE(onTheMap());
     }
