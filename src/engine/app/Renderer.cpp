@@ -272,6 +272,7 @@ Renderer::~Renderer() {
 void Renderer::contextLost() {
   gl_->alive = false;
   panes_.clear();
+  fine_.clear();
   gl_ = std::make_shared<GlObjects>();
 }
 
@@ -339,25 +340,57 @@ void paint(const std::shared_ptr<GlObjects>& objects, const Canvas& canvas, cons
 }  // namespace
 
 void Renderer::draw(const Canvas& canvas, const Viewport& place) {
-  paint(gl_, canvas, {0, canvas.stage(), place.width, place.height, place.left, place.bottom});
+  constexpr double small =
+      0.9;  // pictures have two texels a stage pixel, and more than that would be skipped
+  if (place.width < small * canvas.stage().width)
+    drawFine(canvas, place);
+  else
+    paint(gl_, canvas, {0, canvas.stage(), place.width, place.height, place.left, place.bottom});
   gl_->dropUnusedLayers();
   gl_->dropUnseenTextures();
+}
+
+// Twice as large, and then each pixel is the mean of four: else letters and thin lines would be frayed.
+void Renderer::drawFine(const Canvas& canvas, const Viewport& place) {
+  const Rectangle& stage = canvas.stage();
+  const int width = 2 * place.width, height = 2 * place.height;
+  const auto fits = [&](const Pane& pane) {
+    return pane.texture->width == width && pane.texture->height == height;
+  };
+  auto pane = std::ranges::find_if(fine_, fits);
+  if (pane == fine_.end()) {
+    if (fine_.size() == 2) dropFine();  // the window has another size now
+    fine_.push_back(makePane(width, height));
+    pane = fine_.end() - 1;
+  }
+  paint(gl_, canvas, {pane->frame, stage, width, height});
+  Canvas through(stage);
+  through.picture(Picture::whole(pane->texture, stage.width, stage.height), {{.tx = stage.x, .ty = stage.y}},
+                  Blend::none);
+  paint(gl_, through, {0, stage, place.width, place.height, place.left, place.bottom});
+}
+
+void Renderer::dropFine() {
+  for (const Pane& pane : fine_) glDeleteFramebuffers(1, &pane.frame);
+  fine_.clear();
+}
+
+Pane Renderer::makePane(int width, int height) {
+  Pane pane{std::make_shared<Texture>(width, height, [] { return Pixels(); })};
+  const GLuint name = makeTexture(width, height, nullptr);
+  pane.texture->upload = std::make_shared<TextureUpload>(gl_, pane.texture.get(), name);
+  glGenFramebuffers(1, &pane.frame);
+  glBindFramebuffer(GL_FRAMEBUFFER, pane.frame);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name, 0);
+  return pane;
 }
 
 // Halving mixes four neighbours into one, and on the way back up the edges between them melt.
 std::shared_ptr<const Texture> Renderer::soften(const Canvas& canvas) {
   const Rectangle& stage = canvas.stage();
   if (panes_.empty())
-    for (const int part : {2, 4, 8, 16, 32, 16, 8}) {
-      const int width = int(stage.width) / part, height = int(stage.height) / part;
-      const auto texture = std::make_shared<Texture>(width, height, [] { return Pixels(); });
-      const GLuint name = makeTexture(width, height, nullptr);
-      texture->upload = std::make_shared<TextureUpload>(gl_, texture.get(), name);
-      Pane& pane = panes_.emplace_back(texture);
-      glGenFramebuffers(1, &pane.frame);
-      glBindFramebuffer(GL_FRAMEBUFFER, pane.frame);
-      glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name, 0);
-    }
+    for (const int part : {2, 4, 8, 16, 32, 16, 8})
+      panes_.push_back(makePane(int(stage.width) / part, int(stage.height) / part));
   std::shared_ptr<const Texture> last;
   for (const Pane& pane : panes_) {
     Canvas through(stage);

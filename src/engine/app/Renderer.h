@@ -39,4 +39,9 @@ class Renderer {
  private:
   std::shared_ptr<GlObjects> gl_;  // shared with the uploads of textures
   std::vector<Pane> panes_;        // through which `soften` looks
+  std::vector<Pane> fine_;         // for the stage and what lies beside it in small windows
+
+  void drawFine(const Canvas& canvas, const Viewport& place);
+  void dropFine();
+  Pane makePane(int width, int height);
 };

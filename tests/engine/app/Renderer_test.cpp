@@ -81,6 +81,19 @@ TEST_F(RendererTest, APictureThatThePlayerSeesAlreadyIsNotDrawnAgain) {
   EXPECT_TRUE(screen->refresh(*stage));
 }
 
+// Two texels a stage pixel, half a window pixel a stage pixel: four columns fall together.
+TEST_F(RendererTest, ASmallWindowSkipsNoFineLine) {
+  const auto lines = [] {
+    Pixels pixels(128 * 128);
+    for (std::size_t i = 0; i < pixels.size(); ++i)
+      pixels[i] = i % 4 == 0 || i % 4 == 3 ? 0xffffffffu : 0xff000000u;
+    return pixels;
+  };
+  stage->add<Image>(square(64, lines, 128));
+  const int light = std::stoi(at(32, 32).substr(0, 2), nullptr, 16);
+  EXPECT_NEAR(light, 0x80, 2);
+}
+
 TEST_F(RendererTest, BlendModes) {
   stage->add<Quad>(1024, 768, Color::of(0x804020));
   auto& quad = stage->add<Quad>(100, 100, Color::of(0x60ff80));
