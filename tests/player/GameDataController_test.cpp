@@ -185,9 +185,11 @@ TEST_F(GameDataTest, CountsLivesUpToSix) {
   EXPECT_EQ(after(0, GameEvent::DECREMENT_LIVES), -1);
   EXPECT_EQ(world.count("updateHudMen"), 4);
 
-  record().playerScore = 12345;
+  record().playerScore = 16005;
+  data.updateRank(true);
   EXPECT_EQ(after(0, GameEvent::RESET_LIVES_COUNT), 3);
-  EXPECT_EQ(record().playerScore, 11110);
+  EXPECT_EQ(record().playerScore, 14404);
+  EXPECT_EQ(record().playerRank.at(0).lvl, 2) << "a rank goes with its points";
   record().playerGold = 2500;
   EXPECT_EQ(after(1, GameEvent::ADD_STOUT_HEART_PURCHASE), 6);
   EXPECT_EQ(record().playerGold, -500);
