@@ -53,7 +53,8 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::showRank);
 
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] { setBoardReady(true); });
-  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_COMPLETE,
+  // From the final surge on: whoever left then would lose a level that is won.
+  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::SHOW_LAST_HURRAH, GameEvent::LEVEL_COMPLETE,
                           GameEvent::DESTROY_ALL_GOBLIN_BOMBS, ViewStateEvent::TALLY})
     wiring.on(end, this, [this] { setBoardReady(false); });
   wiring.on(GameEvent::LEVEL_FAILED, this, [this] { setBoardReady(false); });
@@ -165,7 +166,7 @@ void HudMediator::setBoardReady(bool ready) {
 void HudMediator::setTipActive(bool active) {
   if (!active && state_->isState(BoardState::LEVEL_COMPLETE)) return;
   tipActive_ = active;
-  if (!active) boardIsReady_ = true;
+  if (!active) boardIsReady_ = !state_->goalComplete();
   refreshButtons();
 }
 

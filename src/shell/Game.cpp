@@ -30,6 +30,7 @@
 #include "things/Things.h"
 #include "tiles/Tiles.h"
 #include "words/PlayerDataEvent.h"
+#include "words/SystemEvent.h"
 
 namespace {
 std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
@@ -110,4 +111,10 @@ Game::~Game() = default;
 void Game::deactivate() {
   sound->setMasterVolume(0);
   engine.wiring.events().send(PlayerDataEvent::SAVE_PLAYER_PROGRESS);
+}
+
+void Game::close() {
+  sound->setMasterVolume(0);  // or the end of a won level would be heard
+  engine.wiring.events().send(SystemEvent::PROGRAM_ENDS);
+  deactivate();
 }

@@ -42,6 +42,8 @@ class Game {
   // end.
   void deactivate();
   void activate() { sound->setMasterVolume(1); }
+  // The player ends the game: nobody calls `step` any more.
+  void close();
 
   // In the order in which they may need each other when it all ends.
   Assets assets;
