@@ -340,8 +340,8 @@ void paint(const std::shared_ptr<GlObjects>& objects, const Canvas& canvas, cons
 }  // namespace
 
 void Renderer::draw(const Canvas& canvas, const Viewport& place) {
-  constexpr double small =
-      0.9;  // pictures have two texels a stage pixel, and more than that would be skipped
+  // Pictures have two texels a stage pixel. A much smaller stage would skip some.
+  constexpr double small = 0.9;
   if (place.width < small * canvas.stage().width)
     drawFine(canvas, place);
   else
