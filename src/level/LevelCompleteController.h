@@ -17,8 +17,6 @@ class LevelCompleteController : public Bean {
   void wire(Wiring& wiring) override;
   void postConstruct() override;
 
-  int levelCompleteCount() const { return count_; }
-
  private:
   Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;

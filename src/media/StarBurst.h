@@ -20,9 +20,7 @@ inline constexpr Style GoldEarnedParticleBurst{0.75, 1.25, true, false};  // a l
 inline constexpr Style ParticleBurstMultiplier{0.25, 1, true, false};     // a run in a cascade
 
 inline constexpr char BLUE[] = "VFX_Particles/BLU_0000";
-inline constexpr char GREEN[] = "VFX_Particles/GRN_0000";
 inline constexpr char PURPLE[] = "VFX_Particles/PRP_0000";
-inline constexpr char ORANGE[] = "VFX_Particles/ORG_0000";
 inline constexpr char YELLOW[] = "VFX_Particles/YEL_0000";
 
 // A ring of light around a place in the layer.

@@ -53,8 +53,6 @@ inline constexpr EventType<> ADD_NEW_PIECES{"addNewPieces"};
 inline constexpr EventType<> ADD_ONE_GHOST_AT_START{"addOneGostAtStart"};
 inline constexpr EventType<> ADD_PICKUPS{"addPickups"};
 inline constexpr EventType<> ADD_POWERUPS{"addPowerups"};
-inline constexpr EventType<GameItem*> ADD_RANDOM_COLLECT_ITEM{"addRandomCollectItem"};
-inline constexpr EventType<GameItem*> ADD_RANDOM_DIFFUSE_ITEM{"addRandomDiffuseItem"};
 inline constexpr EventType<> ADD_RANDOM_GHOST{"addRandomGhost"};
 inline constexpr EventType<> ADD_RANDOM_SHADOW_TILE{"addRandomShadowTile"};
 inline constexpr EventType<> ADD_REVEAL_OBJECTS{"addRevealObjects"};
@@ -83,7 +81,6 @@ inline constexpr EventType<Point> ANIMATE_LIGHT_BURST_OVER_OBJECT{
 inline constexpr EventType<GameItemList> ANIMATE_L_SHAPE_FORMING{"animateLShapeForming"};
 inline constexpr EventType<> ANIMATE_MAX_LIFE_HEART_DROP{"animateMaxLifeHeartDrop"};
 inline constexpr EventType<MegaNumberVO> ANIMATE_MEGA_NUMBER_TEXT{"animateMegaNumberText"};
-inline constexpr EventType<GameItemList> ANIMATE_PIECES_ATTACK_BOSS{"animatePiecesAttackBoss"};
 inline constexpr EventType<> ANIMATE_PRISON_TILES{"animatePrisonTiles"};
 inline constexpr EventType<GameItemList> ANIMATE_RAINBOW_GEM_FORMING{"animateRainbowGemForming"};
 inline constexpr EventType<Point> ANIMATE_SNOW_OVER_OBJECT{"animateSnowOverObject"};

@@ -90,7 +90,6 @@ inline constexpr const char* FX_METER_ADD_SECONDS = "FX_MeterAddSeconds";
 inline constexpr const char* FX_METER_FILL = "FX_MeterFill";
 inline constexpr const char* FX_NUMBERS_DROP = "FX_NumbersDrop";
 inline constexpr const char* FX_OUT_OF_MOVES = "FX_OutOfMoves";
-inline constexpr const char* PLAY_SOUND_ON_WRONG_SWAP = "FX_OutOfMoves";
 inline constexpr const char* FX_OUT_OF_TIME = "FX_OutOfTime";
 inline constexpr const char* FX_PANEL_POP = "FX_PanelPop";
 inline constexpr const char* FX_PANEL_SWOOSH_IN = "FX_PanelSwooshIn";
