@@ -8,6 +8,7 @@
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/MenuStateEvent.h"
+#include "words/PowerUpEvent.h"
 #include "words/PurchaseEvent.h"
 #include "words/SoundEvent.h"
 
@@ -121,5 +122,5 @@ void ShopView::buy() {
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_COIN_DROP);
   showCounts();
   bubble(GameEvent::UPDATE_PLAYER_AVAILABLE_GOLD_AFTER_PURCHASE);
-  bubble(GameEvent::UPDATE_COUNT_VIEW, selected_);
+  bubble(PowerUpEvent::UPDATE_COUNT_VIEW, selected_);
 }

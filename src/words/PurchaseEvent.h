@@ -15,6 +15,4 @@ inline constexpr EventType<> UPDATE_PLAYER_AVAILABLE_GOLD_AFTER_PURCHASE{
     "updatePlayerAvailableGoldAfterPurchase"};
 inline constexpr EventType<> UPDATE_PLAYER_AVAILABLE_KEYS_AFTER_PURCHASE{
     "updatePlayerAvailableKeysAfterPurchase"};
-// The player has one more of the power item in this slot of the HUD: 0 hammer, 1 lightning, 2 bomb, 3 wand.
-inline constexpr EventType<int> UPDATE_COUNT_VIEW{"updateCountView"};
 }  // namespace GameEvent
