@@ -37,7 +37,6 @@ class GameItem : public BoardObject {
   Special special() const;     // which special gem it is, if any
   bool itemLockedOut = false;  // held by a closed prison tile
   int bonusTurnAmount = 0, bonusTimeAmount = 0;
-  bool CenterOfDarezido = false;
   bool leavesBoard = false;  // it flies off on its own: its cell is still taken, but no drop brings it back
   std::shared_ptr<DisplayContainer> clipContainer;  // the moving part, where that is more than the clip
   Point restingPoint, restingPivotPoint;            // of the moving part, when it rests
@@ -69,11 +68,11 @@ class GameItem : public BoardObject {
 
   // A swap move; ends with "animateEnd".
   virtual void animateMe(double seconds, double xDistance, double yDistance);
-  // Falls into place, bounces, and ends with "dropTweenComplete". A new drop takes the place of a running
-  // one, which then reports nothing. `duration` is nominal: 250 and 250 more for each cell.
   // Thrown up by a blast. It keeps its cell: the next cascade lets it drop there, wherever it is by then.
   void jump(double height);
   bool isJumping() const { return !jump_.expired(); }
+  // Falls into place, bounces, and ends with "dropTweenComplete". A new drop takes the place of a running
+  // one, which then reports nothing. `duration` is nominal: 250 and 250 more for each cell.
   void drop(double duration, double distance, double delay);
   // The same through a whirlpool, out of which the item comes at the target point.
   virtual void whirlDrop(int targetX, int targetY, double duration, double distance, double delay);

@@ -18,9 +18,9 @@ class PrivateFolder {
   explicit PrivateFolder(FileCalls& files);
 
   bool exists(const std::string& path) const;
-  // In the order of the alphabet.
   // False while a folder can't be looked into. `list` finds nothing there, but all may be in place.
   bool isReadable(const std::string& folder) const;
+  // In the order of the alphabet.
   std::vector<std::string> list(const std::string& folder) const;
   std::optional<std::string> read(const std::string& path) const;
 
