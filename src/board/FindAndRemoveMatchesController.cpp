@@ -138,12 +138,19 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
 
 // A Darezido or a Rainbow comes only of pieces that are all free to leave.
 bool FindAndRemoveMatchesController::meltsIntoGem(const GameItemList& run) const {
-  const int highest = player_->playerData->playerHighestLevel;
   const auto free = std::ranges::count_if(run, [this](const auto& piece) {
     return model_->item(piece->col, piece->row) == piece.get() && !piece->lock(Lock::chain) &&
            !piece->lock(Lock::ice);
   });
-  return (highest > 5 && free >= 6) || (highest > 3 && run.size() == 5 && free == 5);
+  return makesRainbow(free) || (makesDarezido(run.size()) && makesDarezido(free));
+}
+
+bool FindAndRemoveMatchesController::makesRainbow(std::size_t pieces) const {
+  return pieces >= 6 && player_->playerData->playerHighestLevel > 5;
+}
+
+bool FindAndRemoveMatchesController::makesDarezido(std::size_t pieces) const {
+  return pieces == 5 && player_->playerData->playerHighestLevel > 3;
 }
 
 void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size_t index) {
@@ -189,11 +196,10 @@ void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>
     return;
   }
   const GameBoardView& view = *board_->view;
-  const int highest = player_->playerData->playerHighestLevel;
   view.gemAnimationContainer->addChild(piece);
-  if (highest > 5 && runLength >= 6)
+  if (makesRainbow(runLength))
     rainbowGemList_.push_back(piece);
-  else if (highest > 3 && runLength == 5)
+  else if (makesDarezido(runLength))
     darezidoGemList_.push_back(piece);
   else if (playMode_->rules().takes(piece, runLength))
     ;  // it leaves in the mode's own way

@@ -47,6 +47,9 @@ class FindAndRemoveMatchesController : public Bean {
 
   void removeRun(const GameItemList& run);
   bool meltsIntoGem(const GameItemList& run) const;
+  // Players meet these gems one after another, as they reach higher levels.
+  bool makesRainbow(std::size_t pieces) const;
+  bool makesDarezido(std::size_t pieces) const;
   void payPiece(const GameItemList& run, std::size_t index);
   bool strikeLock(GameItem& piece);
   void removePiece(const std::shared_ptr<GameItem>& piece, int runLength);
