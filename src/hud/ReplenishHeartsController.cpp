@@ -110,9 +110,8 @@ void ReplenishHeartsController::animatePlusOneHeart() {
 // The counter is full already: the heart falls off it.
 void ReplenishHeartsController::dropSurplusHeart() {
   if (player_->playerData->playerLives != Constants::MAX_PLAYER_LIVES || !effects_->board()) return;
-  const SimpleParticle::Motion fall{
-      .lifespan = 90, .yVel = 5, .gravity = 1.45, .scaleX = 1.01, .scaleY = 1.01, .fade = 0.95};
-  auto heart = make<SimpleParticle>(make<Image>(effects_->assets().picture(heartPicture)), fall);
+  auto heart =
+      make<SimpleParticle>(make<Image>(effects_->assets().picture(heartPicture)), SimpleParticle::fallsOff());
   heart->moveTo(136, 55);
   effects_->board()->nonOffsetParticleContainer->addChild(heart);
   particles_->addParticleToSystem(heart);
