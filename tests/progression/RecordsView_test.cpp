@@ -87,7 +87,7 @@ TEST_F(RecordsViewTest, HighScoresAreSortedAndOpenFromTheMainMenuOnly) {
        {std::pair("Wren", 100), std::pair("Ada", 1'234'567), std::pair("Bo", 500)}) {
     storage.createNewProfileEntity(name);
     record().playerScore = score;
-    record().playerRank = {{.title = "Apprentice 1st Ascension"}};
+    record().playerRank.emplace_back().title = "Apprentice 1st Ascension";
     world.get<GameDataController>().postCurrentHighScore();
   }
   auto& hub = world.get<GameBackGroundMediator>();
