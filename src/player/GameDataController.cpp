@@ -127,6 +127,7 @@ void GameDataController::updateAndSavePlayerDataObject() {
   PlayerDataVO& record = *playerData;
   record.boardInProgress = false;
   record.lastCutSceneLevel = ++record.playerLevel;
+  record.storyIsDue = true;
   if (record.playerLevel > record.playerHighestLevel) {
     record.justFinishedLevel = true;
     record.playerHighestLevel = record.playerLevel;

@@ -15,6 +15,7 @@ FIELD(std::string, id, {}, STORED)
 FIELD(int,  playerLevel,        1, IF_PRESENT)  // selected or in play, 1 to 175
 FIELD(int,  playerHighestLevel, 1, IF_PRESENT)  // reached; 176 when all levels are won
 FIELD(int,  lastCutSceneLevel,  1, STORED)      // whose story scene comes next
+FIELD(bool, storyIsDue,         false, STORED)  // the scene after the last win has yet to be told to its end
 FIELD(bool, justFinishedLevel,  false, STORED)  // the icon on the map has yet to walk to the new level
 FIELD(bool, boardInProgress,    false, STORED)  // a first move was made in a level that hasn't ended
 FIELD(std::vector<Rank>, playerRank, {}, STORED)  // one entry, the current rank

@@ -18,5 +18,7 @@ void TidesOfTime::turn() {
 }
 
 void TidesOfTime::turnWhenDue() {
-  if (player_->playerData->playerSundialCount >= winsBeforeDayTurns) turn();
+  // A scene that is still to come speaks of the time in which its level was won.
+  const PlayerDataVO& record = *player_->playerData;
+  if (record.playerSundialCount >= winsBeforeDayTurns && !record.storyIsDue) turn();
 }

@@ -51,6 +51,7 @@ void ApplicationStateController::takeStep() {
       {"levelSelectMap",
        {nullptr,
         [](Self& self) {
+          if (self.player_->playerData->storyIsDue) return self.start("tallyComplete");
           self.send(GameEvent::LEVEL_TEARDOWN);
           self.send(ViewStateEvent::LEVEL_SELECT_MAP);
         }}},

@@ -47,8 +47,7 @@ void GameBackGroundMediator::wire(Wiring& wiring) {
 void GameBackGroundMediator::viewAdded(GameBackGroundView& view) {
   view_ = &view;
   viewJustAdded_ = storage_->currentProfileEntity() != nullptr;
-  showLevelSelectMap();
-  viewJustAdded_ = false;
+  if (!player_->playerData->storyIsDue) showLevelSelectMap();  // or it follows the scene
 }
 
 void GameBackGroundMediator::viewRemoved(GameBackGroundView&) {
@@ -58,6 +57,7 @@ void GameBackGroundMediator::viewRemoved(GameBackGroundView&) {
 void GameBackGroundMediator::showLevelSelectMap() {
   labelLevelSelect();
   send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
+  viewJustAdded_ = false;
   send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
 }
 

@@ -7,7 +7,8 @@
 class GameDataController;
 
 // Answers after each win whether a scene of the story follows, and which. The answer comes within the
-// question, also when there is none.
+// question, also when there is none. A scene that the end of the program has cut short, or kept from
+// beginning, is due again at the next start.
 class CutSceneController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -17,5 +18,8 @@ class CutSceneController : public Bean {
   CutSceneModel* cutSceneModel_ = nullptr;
 
   void updateLevelHandler();
+  void told();
+  void forgetIfNoneFollows();
+  std::shared_ptr<const CutSceneRecord> sceneToFollow() const;
   std::shared_ptr<const CutSceneRecord> parseConditional(const CutSceneModel::Entry& entry) const;
 };

@@ -96,6 +96,41 @@ TEST_F(CutScenes, AWonLevelThatMattersLeadsToItsScene) {
   EXPECT_TRUE(mapAnswers());
 }
 
+// Many a player stops for the day at the tally. Whatever was told by then, the story goes on from there.
+TEST_F(CutScenes, ASceneThatWasKeptFromThePlayerComesAtTheNextStart) {
+  world.hand().waitForMap();
+  PlayerDataVO& record = *world.get<GameDataController>().playerData;
+  record.playerHighestLevel = 35;
+  record.playerSundialCount = 9;  // night will fall with this win, after a scene by day
+  world.hand().enterLevel(35);
+  world.hand().waitForRest();
+  world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  ASSERT_TRUE(world.hand().pushAny());
+  ASSERT_TRUE(world.advanceUntil([&] { return world.sees("OKAY"); }));
+  const auto atTheTally = world.disk->files;
+  world.advance(8);
+  world.press("OKAY");
+  ASSERT_TRUE(world.advanceUntil([&] { return canContinue(); }));
+  const std::string firstLine = stage().boxText->text();
+  const auto inTheScene = world.disk->files;
+
+  std::map<std::string, std::string> afterIt;
+  for (const auto& files : {atTheTally, inTheScene}) {
+    GameWorld later(files);
+    const auto& told = later.get<CutSceneMediator>();
+    ASSERT_TRUE(later.advanceUntil([&] { return told.view() && told.view()->btnContinue->touchable; }, 20));
+    EXPECT_EQ(told.view()->boxText->text(), firstLine);
+    EXPECT_EQ(later.count("showLevelSelectMapView"), 0);
+    later.hand().waitForMap();  // skips it
+    EXPECT_TRUE(later.get<GameDataController>().playerData->isNightTime);
+    EXPECT_EQ(later.count("menuStateEvent/dailyQuestsOpen"), 1) << "the first map greets as ever";
+    afterIt = later.disk->files;
+  }
+  GameWorld last(afterIt);
+  last.hand().waitForMap();
+  EXPECT_EQ(last.count("showCutScene"), 0);
+}
+
 // Skip shows between the gates long before they are out of the way.
 TEST_F(CutScenes, SkipWaitsForGatesThatAreStillOpening) {
   const auto& shutters = world.get<TransitionGameAnimationMediator>();
