@@ -1,5 +1,7 @@
 #include "board/GameBoardMediator.h"
 
+#include <cmath>
+
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
@@ -7,6 +9,11 @@
 #include "words/BoardState.h"
 #include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
+
+namespace {
+constexpr double longestWait = 0.3;  // of a finger that was faster than the board
+constexpr double shortestPush = 12;
+}  // namespace
 
 void GameBoardMediator::wire(Wiring& wiring) {
   wiring.inject(clocks_);
@@ -45,18 +52,36 @@ void GameBoardMediator::touched(const Event& event) {
       event.stopped = true;
       touchAccepted_ = state_->takesTaps();
       touchSwapped_ = false;
+      touchBegan_ = place;
+      touchIsFresh_ = clocks_->global.delay(longestWait, [] {});
       if (touchAccepted_) send(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, place);
       break;
     case Touch::Phase::moved:
       event.stopped = true;
-      // A finger that came down on a locked board pushes nothing: its moves would count on from the last one.
-      if (!touchAccepted_) break;
+      // The moves of a finger that came down on a locked board would count on from the last one.
+      if (!touchAccepted_) {
+        pushesLate(place);
+        break;
+      }
       send(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, place);
       touchSwapped_ |= state_->isState(BoardState::PIECES_SWAPPING);
       break;
     case Touch::Phase::ended:
+      if (!touchAccepted_ && pushesLate(place)) break;
       // A finger that lingers until its pieces are back has had its move, and selects nothing.
       if (state_->takesTaps() && !touchSwapped_) send(GameBoardEvent::GRID_SENSOR_CLICK, place);
       break;
   }
+}
+
+// Whoever plays fast pushes the next piece while the last ones still settle. The board opens under his
+// finger, and what he has begun counts.
+bool GameBoardMediator::pushesLate(Point place) {
+  const bool isPush = std::hypot(place.x - touchBegan_.x, place.y - touchBegan_.y) >= shortestPush;
+  if (!isPush || !touchIsFresh_ || !touchIsFresh_->isRunning() || !state_->takesPushes()) return false;
+  touchAccepted_ = true;
+  send(GameBoardEvent::GRID_SENSOR_MOUSE_DOWN, touchBegan_);
+  for (int i = 0; i < 3; ++i) send(GameBoardEvent::GRID_SENSOR_MOUSE_MOVE, place);  // the third one pushes
+  touchSwapped_ = state_->isState(BoardState::PIECES_SWAPPING);
+  return true;
 }

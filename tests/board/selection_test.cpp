@@ -111,12 +111,33 @@ TEST_F(SelectionTest, TheThirdMoveDecides) {
   EXPECT_TRUE(swaps());
 }
 
-TEST_F(SelectionTest, AFingerThatCameDownOnALockedBoardPushesNothing) {
-  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+// Fast players push the next piece while the last ones still settle.
+TEST_F(SelectionTest, APushThatBeganAMomentBeforeTheBoardOpenedCounts) {
   const Point from = world.place(0, 2);
-  world.touch(Touch::Phase::began, from);
-  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
-  for (int i = 1; i <= 6; ++i) world.touch(Touch::Phase::moved, {from.x + 10 * i, from.y});
+  const auto pushEarly = [&](double secondsBefore) {
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+    world.touch(Touch::Phase::began, from);
+    for (int i = 1; i <= 3; ++i) world.touch(Touch::Phase::moved, {from.x + 8 * i, from.y});
+    EXPECT_FALSE(swaps()) << "the board is locked";
+    world.advance(secondsBefore);
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  };
+  GameItem* const piece = world.item(0, 2);
+  pushEarly(0.1);
+  world.touch(Touch::Phase::moved, {from.x + 32, from.y});
+  EXPECT_TRUE(swaps());
+  EXPECT_EQ(world.item(1, 2), piece) << "the piece on which the finger came down";
+  world.settle();
+  world.touch(Touch::Phase::ended, world.place(1, 2));
+  EXPECT_EQ(first(), nullptr);
+
+  pushEarly(0.1);
+  world.touch(Touch::Phase::ended, world.place(1, 2));  // it doesn't move any more
+  EXPECT_TRUE(swaps());
+  world.settle();
+
+  pushEarly(1);  // the pieces have changed since
+  for (int i = 4; i <= 8; ++i) world.touch(Touch::Phase::moved, {from.x + 8 * i, from.y});
   EXPECT_FALSE(swaps());
 }
 
