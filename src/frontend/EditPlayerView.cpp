@@ -83,6 +83,12 @@ void EditPlayerView::postConstruct() {
     theme_->button(*this, Style::BUTTON_HC_BLUE, "CANCEL", {right, y, buttonWidth})
         .on(ControlEvent::TRIGGERED, this, &EditPlayerView::cancel);
 
+  if (state_ != State::DELETE) {
+    entry_ = &theme_->nameEntry(*this, {});
+    if (state_ == State::RENAME) entry_->setText(player_->name);
+    placeEntry(true);
+  }
+
   openPanel(clocks_->global, *this,
             {.middle = {panelWidth / 2, panelHeight / 2},
              .place = {panelX + panelWidth / 2, panelY + panelHeight / 2},
@@ -92,11 +98,9 @@ void EditPlayerView::postConstruct() {
 // ---- The name ----
 
 void EditPlayerView::opened() {
-  if (state_ == State::DELETE) return;
-  entry_ = &theme_->nameEntry(*this, {});
+  if (!entry_) return;
   entry_->on(DisplayEvent::FOCUS, this, &EditPlayerView::placeEntry);
   entry_->on(ControlEvent::TRIGGERED, this, &EditPlayerView::okay);
-  if (state_ == State::RENAME) entry_->setText(player_->name);
   entry_->edit(state_ == State::RENAME);
 }
 

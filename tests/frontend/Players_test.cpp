@@ -115,7 +115,9 @@ TEST_F(PlayersTest, TheFirstStartAsksForAName) {
   auto files = world.disk->files;
   std::erase_if(files, [](const auto& file) { return file.first.starts_with("profiles/"); });
   GameWorld first(files);
-  ASSERT_TRUE(first.advanceUntil([&] { return first.sees("Welcome Apprentice"); }));
+  ASSERT_TRUE(first.advanceUntil(
+      [&] { return first.sees("Welcome Apprentice") || first.sees(" (Add a New User) "); }));
+  EXPECT_TRUE(first.sees("Welcome Apprentice")) << "no list without players flashes up before";
   first.advance(0.6);
   first.stage().type("Ravenna");
   first.press("OKAY");
