@@ -17,9 +17,9 @@ struct MatchesTest : testing::Test {
   }
 };
 const std::vector<std::string> flights = {"animateGemsRearingUp",        "animateDarezidoGemForming",
-                                          "animateRainbowGemForming",    "animatePiecesAttackBoss",
-                                          "animateLShapeForming",        "animateTShapeForming",
-                                          "removePiecesFromColumnOrRow", "removePiecesFromColumnAndRow"};
+                                          "animateRainbowGemForming",    "animateLShapeForming",
+                                          "animateTShapeForming",        "removePiecesFromColumnOrRow",
+                                          "removePiecesFromColumnAndRow"};
 
 TEST_F(MatchesTest, WhatARunBecomesGoesByItsLengthAndThePlayersLevel) {
   const struct {
