@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -136,6 +137,7 @@ void Mixer::mixSound(Voice& voice, std::span<float> out) {
 void Mixer::mixMusic(Voice& voice, std::span<float> out) {
   scratch_.resize(out.size());
   std::size_t done = 0;
+  bool isRewound = false;
   while (done < out.size()) {
     const std::size_t count = 2 * voice.music->read(scratch_.data(), (out.size() - done) / 2);
     const float target = voice.stopping ? 0 : voice.volume;
@@ -145,8 +147,12 @@ void Mixer::mixMusic(Voice& voice, std::span<float> out) {
       out[done + n] += scratch_[n] * voice.gain;
     }
     done += count;
-    if (count > 0) continue;
+    if (count > 0) {
+      isRewound = false;
+      continue;
+    }
     if (&voice == &leaving_ || next_ == Next::again) {
+      if (std::exchange(isRewound, true)) return free(voice);  // a damaged file has no more to give
       voice.music->rewind();  // a piece flows from its end into its beginning
       if (&voice == &music_) next_ = Next::unasked;
     } else if (next_ == Next::other) {

@@ -141,6 +141,18 @@ TEST(Mixer, RepeatsMusicWithoutASeam) {
   EXPECT_THAT(mixer.takeEnded(), ElementsAre());
 }
 
+TEST(Mixer, MusicThatCanNotBeReadAgainEnds) {
+  struct Damaged : Counter {
+    using Counter::Counter;
+    void rewind() override {}
+  };
+  Mixer mixer;
+  mixer.playMusic(std::make_unique<Damaged>(0.5f, 1000), 1);
+  left(mixer, 900);
+  mixer.playMusic(std::make_unique<Counter>(0.2f, 20000), 1);  // the old piece fades out beyond its end
+  EXPECT_NEAR(left(mixer, 10000).back(), 0.2f + 1e-6f * 9999, 0.001f);
+}
+
 TEST(Mixer, GoesOnWithAnotherPieceWhereOneEnds) {
   Mixer mixer;
   const Mixer::Id id = mixer.playMusic(std::make_unique<Counter>(0.4f, 20000), 1);
