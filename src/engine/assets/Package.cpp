@@ -15,6 +15,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
+constexpr int largestPage = 16384;  // more than any screen can draw
+
 void complain(const fs::path& file, const std::string& what) {
   std::fprintf(stderr, "assets: %s: %s\n", file.string().c_str(), what.c_str());
 }
@@ -42,6 +44,9 @@ void readAtlas(Package& package, const fs::path& file) {
       auto page = std::make_shared<Package::Page>();
       page->file = file.parent_path() / name;
       fields >> page->width >> page->height;
+      if (!fields || std::min(page->width, page->height) < 1 ||
+          std::max(page->width, page->height) > largestPage)
+        throw std::runtime_error("bad line: " + line);
       package.pages.push_back(std::move(page));
     } else if (kind == "picture") {
       std::size_t page;

@@ -27,6 +27,7 @@ struct AssetsTest : testing::TestWithParam<bool> {
     write("maps/two.json", R"({"count": 3})");
     write("broken/bad.xml", "<root>\n<lvl></root>");
     write("broken/bad.json", "{");
+    write("broken/bad.atlas", "atlas\t1\npage\tbad.0.page\t-2\t2\n");
   }
   ~AssetsTest() override { fs::remove_all(folder); }
 
