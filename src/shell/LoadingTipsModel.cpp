@@ -2,8 +2,8 @@
 
 namespace {
 const std::vector<LoadingTip> powerups = {
-    {"Hammer", "Drag it onto one stubborn piece.\nStone gives way at the first blow."},
-    {"Hammer", "It breaks surge stones\ntogether with the gem that they hold."},
+    {"Hammer", "Drag it onto one stubborn piece.\nUpgraded well, it breaks even stone."},
+    {"Hammer", "Upgraded, it breaks surge stones\ntogether with the gem that they hold."},
     {"Lightning", "Drop it on a gem, and it strikes\nevery other gem of that colour."},
     {"Lightning", "The more gems of one colour there are,\nthe better your bolt is spent."},
     {"Bomb", "It clears a whole patch of the board.\nSome upgrades make the blast grow."},
