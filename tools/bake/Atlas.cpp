@@ -7,6 +7,7 @@
 #include <fstream>
 #include <map>
 #include <sstream>
+#include <stdexcept>
 
 #include "Packer.h"
 
@@ -33,6 +34,11 @@ void paste(std::vector<uint32_t>& page, const Size& size, const Texels& texels, 
   }
 }
 
+void write(const std::filesystem::path& file, const std::string& content) {
+  std::ofstream out(file, std::ios::binary);
+  if (!(out << content).flush()) throw std::runtime_error("cannot write " + file.string());
+}
+
 void writePage(const std::filesystem::path& file, const Size& size, const std::vector<uint32_t>& texels) {
   const int bytes = static_cast<int>(texels.size() * 4);
   std::vector<char> packed(LZ4_compressBound(bytes));
@@ -40,10 +46,9 @@ void writePage(const std::filesystem::path& file, const Size& size, const std::v
                                      static_cast<int>(packed.size()), LZ4HC_CLEVEL_DEFAULT);
   const uint32_t header[] = {static_cast<uint32_t>(size.width), static_cast<uint32_t>(size.height),
                              static_cast<uint32_t>(length)};
-  std::ofstream(file, std::ios::binary)
-      .write("LPG1", 4)
-      .write(reinterpret_cast<const char*>(header), sizeof header)
-      .write(packed.data(), length);
+  std::string content = "LPG1";
+  content.append(reinterpret_cast<const char*>(header), sizeof header).append(packed.data(), length);
+  write(file, content);
 }
 
 }  // namespace
@@ -81,5 +86,5 @@ void writeAtlas(const std::filesystem::path& folder, const std::string& name,
          << picture.width << '\t' << picture.height << '\t' << picture.density << '\n';
   }
   // The index comes last: where it stands, its pages do.
-  std::ofstream(folder / (name + ".atlas")) << text.str();
+  write(folder / (name + ".atlas"), text.str());
 }

@@ -27,5 +27,5 @@ void renderPng(const std::string& svg, double width, double height, double densi
                const std::filesystem::path& file);
 
 void save(const Texels& texels, const std::filesystem::path& file);
-// False if there is no sound file of that name.
+// False if that file is missing or damaged.
 bool load(Texels& texels, const std::filesystem::path& file);
