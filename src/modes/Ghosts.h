@@ -31,6 +31,9 @@ class GhostModeController : public Bean {
   int captureCount = 0;      // caught
   int captureCountText = 0;  // ... and arrived in the HUD
 
+  // What it will change places with; null when it finds no way up.
+  std::shared_ptr<GameItem> pieceAbove(const Ghost& ghost) const;
+
  private:
   EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
@@ -52,7 +55,6 @@ class GhostModeController : public Bean {
   void climb();
   bool climb(Ghost& ghost);
   void showClimb(Ghost& ghost, double top, double seconds) const;
-  std::shared_ptr<GameItem> pieceAbove(const Ghost& ghost) const;
   void flyAway();
   void animationEnded();
   void caught(GameItem* ghost);

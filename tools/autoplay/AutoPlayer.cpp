@@ -107,7 +107,8 @@ std::optional<BoardRules::Move> AutoPlayer::choose() {
   moves.insert(moves.end(), firing.begin(), firing.end());
   const BoardRules::Move* chosen = &moves[choice_.below(static_cast<int>(moves.size()))];
   if (style_ != Style::greedy) return *chosen;
-  const Wishes wishes = wishesOf(game_);
+  Wishes wishes = wishesOf(game_);
+  if (prey) wishes.cell[prey->col][prey->row] += 1000;
   double most = 0;
   for (const BoardRules::Move& move : moves) {
     Board after = swapped(board, move);

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -10,6 +11,7 @@
 
 class Game;
 class GameBoardModel;
+class GameItem;
 class GameStateController;
 
 // Plays the board of a running game by touches, without a screen and faster than any hand.
@@ -24,6 +26,8 @@ class AutoPlayer {
 
   // The next move, or none when there is none.
   std::optional<BoardRules::Move> choose();
+  // The greedy one goes for this piece above all.
+  std::shared_ptr<const GameItem> prey;
   // Pushes the piece and waits for the board.
   bool play(const BoardRules::Move& move);
   // Now and then loads the strongest sign that is lit and fires it; the unruly one carries charges, too. True

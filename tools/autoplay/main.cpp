@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "AutoPlayer.h"
+#include "Foes.h"
 #include "Tables.h"
 #include "TurnLog.h"
 #include "board/BoardText.h"
@@ -34,6 +35,8 @@ autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unru
   run in one game, and none may leave anything behind. The unruly player pauses, taps about, fumbles with
   power items and restarts the level at any moment; the mentor gives all his tips in each play.
   --items 2         the player has two of each power item in each play, and uses them; without it none
+  --hunts 20        when a ghost or a bomb ended a play, plays again so many times from the turn when it came, with
+                    other pieces falling, and goes for it: nobody shall lose by one that can't be reached
   --think 2.5       lets the clock of time levels run for so many seconds before each move
   --map FILE        takes the levels from another map file: build/release/crowded.xml has everything at once
   --table FILE      writes a row for each level: level, time, player, plays, won, lost, stuck, and of the won
@@ -43,7 +46,7 @@ Each play has a seed of its own: S, S + 1 and so on.
 
 struct Settings {
   long moves = 10000;
-  int firstLevel = 0, lastLevel = 0, plays = 1, items = 0;
+  int firstLevel = 0, lastLevel = 0, plays = 1, items = 0, hunts = 0;
   bool night = false;
   AutoPlayer::Style style = AutoPlayer::Style::random;
   std::uint64_t seed = 1;
@@ -69,6 +72,8 @@ Settings read(int argc, char** argv) {
       settings.plays = std::stoi(value);
     } else if (name == "--items") {
       settings.items = std::stoi(value);
+    } else if (name == "--hunts") {
+      settings.hunts = std::stoi(value);
     } else if (name == "--level") {
       const auto dash = value.find('-');
       settings.firstLevel = std::stoi(value);
@@ -191,6 +196,7 @@ class Session {
     ++tally_.plays;
     bool rests = player.waitForBoard();
     if (log) log->begin(title);
+    Foes foes(game);
     for (int turn = 1;; ++turn) {
       const AutoPlayer::Outcome outcome = player.outcome();
       if (outcome != AutoPlayer::Outcome::open) {
@@ -203,9 +209,11 @@ class Session {
         }
         tally_.turns += turn - 1;
         tally_.points.push_back(player.points());
+        if (const Foes::Foe* foe = foes.culprit(); foe && settings_.hunts) huntAgain(game, title, *foe);
         return;
       }
       if (moves == 0) return;
+      foes.look(turn);
       const auto move = player.choose();
       if (!move && !isOpenBoard() && rests && player.waitForMove()) continue;
       std::string fault = rests ? player.fault() : "the board never comes to rest";
@@ -232,6 +240,35 @@ class Session {
       rests = player.waitForBoard();
       if (log) log->begin(title + ", after the dial or a power item was used");
     }
+  }
+
+  void huntAgain(Game& game, const std::string& title, const Foes::Foe& foe) {
+    int caught = 0;
+    for (int round = 1; round <= settings_.hunts; ++round) caught += isCaught(game, foe, round);
+    std::cout << title << ": lost by what came in turn " << foe.turn << " to column " << foe.place.column << ", row "
+              << foe.place.row << "; a hunter gets it in " << caught << " of " << settings_.hunts << " plays\n";
+  }
+
+  // The same play until the foe comes; from then on its end is all that counts.
+  bool isCaught(Game& game, const Foes::Foe& foe, int round) {
+    restartLevel(game, seed_);
+    Hand(game).givePowerItems(settings_.items);
+    AutoPlayer player(game, settings_.style, seed_, settings_.think);
+    player.waitForBoard();
+    for (int turn = 1; player.outcome() == AutoPlayer::Outcome::open; ++turn) {
+      if (turn == foe.turn) {
+        player.prey = game.get<GameBoardModel>().grid[foe.place.column][foe.place.row];
+        game.engine.random.seed(seed_ + round * 1000);
+      }
+      if (player.prey && !Foes::isLoose(game, *player.prey)) return true;
+      const auto move = player.choose();
+      if (move)
+        player.play(*move);
+      else if (!player.waitForMove())
+        return false;
+      if (move && (player.useDial() || player.useItem())) player.waitForBoard();
+    }
+    return player.outcome() == AutoPlayer::Outcome::won;
   }
 
   static int nodesIn(const DisplayObject& node) {
@@ -266,7 +303,7 @@ class Session {
     for (int round = 0; game && round < settings_.plays; ++round, ++seed_) {
       if (settings_.style == AutoPlayer::Style::unruly)
         *game->get<GameDataController>().playerData = newcomer;
-      if (round > 0) restartLevel(*game, seed_);
+      if (round > 0 || settings_.hunts) restartLevel(*game, seed_);  // what is hunted has to come again
       Hand(*game).givePowerItems(settings_.items);
       long moves = 1000;  // no level allows as many
       play(*game, "level " + std::to_string(level) + ", seed " + std::to_string(seed_), moves);
