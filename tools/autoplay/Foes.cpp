@@ -24,7 +24,8 @@ void Foes::look(int turn) {
 const Foes::Foe* Foes::culprit() const {
   if (!game_.get<GameStateController>().questFailed) return nullptr;
   const auto isGuilty = [&](const Foe& foe) {
-    if (const auto* bomb = dynamic_cast<const DiffuseItem*>(foe.item.get())) return bomb->remainingCount() <= 0;
+    if (const auto* bomb = dynamic_cast<const DiffuseItem*>(foe.item.get()))
+      return bomb->remainingCount() <= 0;
     const auto* ghost = dynamic_cast<const Ghost*>(foe.item.get());
     return ghost && isLoose(game_, *ghost) && !game_.get<GhostModeController>().pieceAbove(*ghost);
   };

@@ -209,11 +209,12 @@ class Session {
         }
         tally_.turns += turn - 1;
         tally_.points.push_back(player.points());
-        if (const Foes::Foe* foe = foes.culprit(); foe && settings_.hunts) huntAgain(game, title, *foe);
+        if (settings_.hunts)
+          if (const Foes::Foe* foe = foes.culprit()) huntAgain(game, title, *foe);
         return;
       }
       if (moves == 0) return;
-      foes.look(turn);
+      if (!isOpenBoard()) foes.look(turn);
       const auto move = player.choose();
       if (!move && !isOpenBoard() && rests && player.waitForMove()) continue;
       std::string fault = rests ? player.fault() : "the board never comes to rest";
@@ -245,8 +246,9 @@ class Session {
   void huntAgain(Game& game, const std::string& title, const Foes::Foe& foe) {
     int caught = 0;
     for (int round = 1; round <= settings_.hunts; ++round) caught += isCaught(game, foe, round);
-    std::cout << title << ": lost by what came in turn " << foe.turn << " to column " << foe.place.column << ", row "
-              << foe.place.row << "; a hunter gets it in " << caught << " of " << settings_.hunts << " plays\n";
+    std::cout << title << ": lost by what came in turn " << foe.turn << " to column " << foe.place.column
+              << ", row " << foe.place.row << "; a hunter gets it in " << caught << " of " << settings_.hunts
+              << " plays\n";
   }
 
   // The same play until the foe comes; from then on its end is all that counts.
