@@ -3,10 +3,36 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <cstdio>
 #include <fstream>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/motion/Steps.h"
+
+Listener::Channel Listener::play(const std::string& name, Sound how) {
+  const Channel channel = Speaker::play(name, std::move(how));
+  note(name, channel);
+  return channel;
+}
+
+Listener::Channel Listener::playMusic(const std::filesystem::path& track, Music how) {
+  const Channel channel = Speaker::playMusic(track, std::move(how));
+  note(track.stem().string(), channel);
+  return channel;
+}
+
+void Listener::stop(Channel channel) {
+  Speaker::stop(channel);
+  if (channel != Channel::none) note("stop", channel);
+}
+
+// Seconds since the recording began, what, and the number of its channel; 0 when it found none.
+void Listener::note(const std::string& what, Channel channel) {
+  std::array<char, 32> time{};
+  std::snprintf(time.data(), time.size(), "%8.3f  ", static_cast<double>(heard_.size()) / 2 / Mixer::rate);
+  list_ += time.data() + what + "  " + std::to_string(static_cast<std::uint32_t>(channel)) + "\n";
+}
 
 void Listener::step() {
   Speaker::step();
@@ -37,5 +63,7 @@ void Listener::save(const std::filesystem::path& path) {
   number(size, 4);
   for (const std::int16_t sample : heard_) number(static_cast<std::uint16_t>(sample), 2);
   heard_.clear();
+  std::ofstream(std::filesystem::path(path).replace_extension("txt")) << list_;
+  list_.clear();
   if (!file) throw std::runtime_error("can't write " + path.string());
 }

@@ -59,7 +59,8 @@ const char* const gameHelp = R"(  map                        waits until the map
   items 3                    so many of each power item and charge are, too. items 3 6: with six upgrades
   friends                    the map and a list tell of some, whom nobody in the game knows yet
   hearts                     the land of ten hearts, to which no way leads yet
-  sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav
+  sound NAME                 saves what was heard since the last one, or since the start, as NAME.wav,
+                             and what was asked for when, as NAME.txt
 The player is new at each start and has a name; nothing is saved. With a folder SAVES the players in there go on.
 )";
 
