@@ -24,7 +24,7 @@ void Mentor::speak(const std::string& line, double volume) {
   const auto ended = [mentor = std::weak_ptr(shared_from_this())] {
     if (const auto speaker = mentor.lock()) static_cast<Mentor&>(*speaker).shutMouth();
   };
-  voice_ = device_.play(line, {.volume = volume, .ended = ended, .speaks = true});
+  voice_ = device_.play(line, {.volume = volume, .ended = ended, .music = SoundDevice::behindSpeech});
 }
 
 void Mentor::silence() {

@@ -5,11 +5,17 @@
 
 #include "engine/motion/Steps.h"
 #include "media/AudioList.h"
+#include "words/SoundEvent.h"
 
 namespace {
 
 // The same effect for a whole row of cells in one step: more of them are only louder, and overdrive.
-constexpr int mostAtOnce = 2;
+constexpr std::size_t mostAtOnce = 2;
+
+// They end a level or tell of something won, in a key of their own.
+constexpr const char* fanfares[] = {SoundEvent::PLAY_SOUND_LEVEL_COMPLETE, SoundEvent::FX_OUT_OF_TIME,
+                                    SoundEvent::FX_RANK_ALERT, SoundEvent::FX_BADGE_ALERT,
+                                    SoundEvent::FX_TALISMAN_FORM};
 
 }  // namespace
 
@@ -24,6 +30,7 @@ SoundManagerGlimra::SoundManagerGlimra(SoundDevice& device) : device_(device) {
     for (int i = 2; i <= 9 && device.has(more + std::to_string(i)); ++i)
       effect.takes.push_back(more + std::to_string(i));
   }
+  for (const char* name : fanfares) fx_[name].music = SoundDevice::behindFanfare;
 }
 
 void SoundManagerGlimra::playLoadedMusicLoop() {
@@ -101,7 +108,9 @@ bool SoundManagerGlimra::startVoice(const std::string& name, std::function<void(
   const auto found = vo_.find(name);
   if (found == vo_.end()) return false;
   const std::string& line = found->second[chooseMember(found->second.size())];
-  return device_.play(line, {.volume = voVolume, .ended = std::move(ended), .speaks = true}) != Channel::none;
+  return device_.play(line,
+                      {.volume = voVolume, .ended = std::move(ended), .music = SoundDevice::behindSpeech}) !=
+         Channel::none;
 }
 
 void SoundManagerGlimra::playFX(const std::string& name) {
@@ -110,7 +119,7 @@ void SoundManagerGlimra::playFX(const std::string& name) {
   Effect& effect = found->second;
   if (effect.lastStep != steps_) effect.inStep = 0;
   effect.lastStep = steps_;
-  if (++effect.inStep <= mostAtOnce) startEffect(effect, 0);
+  if (++effect.inStep <= std::min(mostAtOnce, effect.takes.size())) startEffect(effect, 0);
 }
 
 void SoundManagerGlimra::playFXSeriesInstance(const std::string& name, int repeats) {
@@ -129,9 +138,9 @@ SoundManagerGlimra::Channel SoundManagerGlimra::startEffect(Effect& effect, int 
   const std::string& take = effect.takes[effect.next];
   if (effect.next + 1 < effect.takes.size())
     ++effect.next;
-  else if (!effect.climbs)
-    effect.next = 0;
-  return device_.play(take, {.volume = fxVolume, .repeats = repeats});
+  else
+    effect.next = effect.climbs ? effect.takes.size() - 2 : 0;  // at the top two bells take turns
+  return device_.play(take, {.volume = fxVolume, .repeats = repeats, .music = effect.music});
 }
 
 void SoundManagerGlimra::restartClimbs() {

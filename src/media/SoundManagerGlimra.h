@@ -50,7 +50,8 @@ class SoundManagerGlimra {
     bool climbs = false;
     std::size_t next = 0;
     long lastStep = 0;  // in which it was asked for, and how often
-    int inStep = 0;
+    std::size_t inStep = 0;
+    double music = 1;  // its share that is heard meanwhile
   };
   struct Fade {
     double from = 0, to = 0;

@@ -109,12 +109,12 @@ Game::Game(Options options)
 Game::~Game() = default;
 
 void Game::deactivate() {
-  sound->setMasterVolume(0);
+  sound->hold(true);
   engine.wiring.events().send(PlayerDataEvent::SAVE_PLAYER_PROGRESS);
 }
 
 void Game::close() {
-  sound->setMasterVolume(0);  // or the end of a won level would be heard
+  sound->hold(true);  // or the end of a won level would be heard
   engine.wiring.events().send(SystemEvent::PROGRAM_ENDS);
   deactivate();
 }

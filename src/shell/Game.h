@@ -41,7 +41,7 @@ class Game {
   // `step`, so nothing is late afterwards. Progress is saved: the system may give no other sign before the
   // end.
   void deactivate();
-  void activate() { sound->setMasterVolume(1); }
+  void activate() { sound->hold(false); }
   // The player ends the game: nobody calls `step` any more.
   void close();
 

@@ -74,8 +74,8 @@ TEST_F(SoundManager, TheLastMemberOfAGroupIsNeverChosen) {
 TEST_F(SoundManager, EffectsTakeTurnsAndBellsClimbUntilTheyRestart) {
   for (int i = 0; i < 3; ++i) sounds.playFX("FX_GemSelect"), run(0.1);
   EXPECT_EQ(device.log(), "FX_GemSelect FX_GemSelect_alt2 FX_GemSelect");
-  for (int i = 0; i < 4; ++i) sounds.playFX("FX_Starburst"), run(0.1);
-  EXPECT_EQ(device.log(), "FX_Starburst FX_Starburst_up2 FX_Starburst_up3 FX_Starburst_up3");
+  for (int i = 0; i < 5; ++i) sounds.playFX("FX_Starburst"), run(0.1);
+  EXPECT_EQ(device.log(), "FX_Starburst FX_Starburst_up2 FX_Starburst_up3 FX_Starburst_up2 FX_Starburst_up3");
   sounds.restartClimbs();
   run(0.1);
   sounds.playFX("FX_Starburst");
@@ -86,8 +86,9 @@ TEST_F(SoundManager, EffectsTakeTurnsAndBellsClimbUntilTheyRestart) {
 }
 
 TEST_F(SoundManager, AWholeRowOfTheSameEffectLeavesChannelsForOthers) {
-  for (int i = 0; i < 100; ++i) sounds.playFX("FX_GoldGild");
-  EXPECT_EQ(device.started.size(), 2u) << "four equal blasts would overdrive";
+  for (int i = 0; i < 100; ++i) sounds.playFX("FX_GoldGild"), sounds.playFX("FX_GemSelect");
+  EXPECT_EQ(device.log(), "FX_GoldGild FX_GemSelect FX_GemSelect_alt2")
+      << "the same take twice is only louder";
   sounds.playFX("FX_GemMatch");
   EXPECT_THAT(device.started, testing::Contains("FX_GemMatch"));
   device.log();
@@ -111,6 +112,7 @@ TEST_F(SoundManager, VolumesReachWhatStartsLater) {
   sounds.fxVolume = 0.3;
   sounds.playFX("FX_GemMatch");
   const auto first = device.last;
+  run(0.1);
   sounds.fxVolume = 0.7;
   sounds.playFX("FX_GemMatch");
   EXPECT_EQ(device.volumes[first], 0.3);

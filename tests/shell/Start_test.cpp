@@ -46,22 +46,22 @@ TEST(Start, BringsTheTablesOfLaterScreens) {
 
 TEST(Start, TheGameIsSilentWhileItIsPutAside) {
   struct Loudspeaker : SilentDevice {
-    double& volume;
+    bool& held;
     int& steps;
-    Loudspeaker(double& v, int& s) : volume(v), steps(s) {}
-    void setMasterVolume(double v) override { volume = v; }
+    Loudspeaker(bool& h, int& s) : held(h), steps(s) {}
+    void hold(bool h) override { held = h; }
     void step() override { ++steps; }
   };
-  double volume = 0.7;
+  bool held = false;
   int steps = 0;
   Game::Options options;
   options.assets.pixels = false;
-  options.sound = std::make_unique<Loudspeaker>(volume, steps);
+  options.sound = std::make_unique<Loudspeaker>(held, steps);
   Game game(std::move(options));
   game.deactivate();
-  EXPECT_EQ(volume, 0);
+  EXPECT_TRUE(held);
   game.activate();
-  EXPECT_EQ(volume, 1);
+  EXPECT_FALSE(held);
   game.engine.step();
   EXPECT_EQ(steps, 1) << "no sound would ever end";
 }

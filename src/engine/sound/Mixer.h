@@ -27,13 +27,15 @@ class Mixer {
   static constexpr int places = 32;
   static constexpr int rate = SoundPack::rate;
 
-  // Gives 0 when all places are taken. Music steps back while something `speaks`.
-  Id play(SoundPack::Samples samples, double volume, int repeats, bool speaks = false);
+  // Gives 0 when all places are taken. Meanwhile only this share of the music is heard.
+  Id play(SoundPack::Samples samples, double volume, int repeats, double music = 1);
   // What played before is cut off.
   Id playMusic(std::unique_ptr<MusicSource> music, double volume);
   void setVolume(Id id, double volume);
   void stop(Id id);
   void setMasterVolume(double volume);
+  // Fades out, and from then on nothing moves until it is let go.
+  void hold(bool held);
 
   // True once, about a quarter of a second before the music ends.
   bool musicWantsNext();
@@ -55,7 +57,7 @@ class Mixer {
     std::unique_ptr<MusicSource> music;
     float gain = 0, volume = 0;  // now, and where it glides to
     bool stopping = false;       // free as soon as it is silent
-    bool speaks = false;
+    float besides = 1;           // the share of the music that is heard meanwhile
   };
   enum class Next { unasked, asked, again, other };
 
@@ -65,7 +67,9 @@ class Mixer {
   std::unique_ptr<MusicSource> following_;
   Next next_ = Next::unasked;
   float masterGain_ = 1, masterVolume_ = 1;
-  float musicGain_ = 1;  // lower while somebody speaks
+  float musicGain_ = 1;  // lower while something matters more
+  bool held_ = false;
+  float heldGain_ = 1;
   Id last_ = 0;
   std::vector<Id> ended_;
   std::vector<float> scratch_;

@@ -21,6 +21,7 @@ class SilentDevice : public SoundDevice {
   void setVolume(Channel, double) override {}
   void stop(Channel channel) override;
   void setMasterVolume(double) override {}
+  void hold(bool) override {}  // no steps come meanwhile
   void step() override;
 
  private:

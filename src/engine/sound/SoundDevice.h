@@ -17,8 +17,10 @@ class SoundDevice {
     double volume = 1;
     int repeats = 0;                   // plays after the first one
     std::function<void()> ended = {};  // told after a natural end, never after `stop`
-    bool speaks = false;               // music steps back meanwhile
+    double music = 1;                  // its share that is heard meanwhile: it steps back for what matters
   };
+  static constexpr double behindSpeech = 0.5, behindFanfare = 0.25;
+
   struct Music {
     double volume = 1;
     // Asked shortly before the end for the track that follows without a gap; an empty answer ends the music.
@@ -39,6 +41,9 @@ class SoundDevice {
 
   // Above the volumes of all channels.
   virtual void setMasterVolume(double volume) = 0;
+
+  // Nobody listens: everything stands still in the middle of a note, and later goes on there.
+  virtual void hold(bool held) = 0;
 
   // Runs in each step of the game, on no clock that can be purged.
   virtual void step() = 0;

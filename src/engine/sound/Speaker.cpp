@@ -44,7 +44,7 @@ bool Speaker::open() {
 }
 
 SoundDevice::Channel Speaker::play(const std::string& name, Sound how) {
-  const Mixer::Id id = mixer_.play(pack_->find(name), how.volume, how.repeats, how.speaks);
+  const Mixer::Id id = mixer_.play(pack_->find(name), how.volume, how.repeats, how.music);
   if (id && how.ended) ended_[id] = std::move(how.ended);
   return Channel{id};
 }
@@ -70,6 +70,10 @@ void Speaker::stop(Channel channel) {
 
 void Speaker::setMasterVolume(double volume) {
   mixer_.setMasterVolume(volume);
+}
+
+void Speaker::hold(bool held) {
+  mixer_.hold(held);
 }
 
 void Speaker::step() {

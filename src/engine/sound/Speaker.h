@@ -19,6 +19,7 @@ class Speaker : public SoundDevice {
   void setVolume(Channel channel, double volume) override;
   void stop(Channel channel) override;
   void setMasterVolume(double volume) override;
+  void hold(bool held) override;
   void step() override;
 
  protected:

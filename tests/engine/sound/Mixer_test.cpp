@@ -87,6 +87,25 @@ TEST(Mixer, TheMasterVolumeIsAboveAllOthers) {
   }
 }
 
+// Who comes back to the game hears the music go on where it was.
+TEST(Mixer, StandsStillWhileItIsHeld) {
+  Mixer mixer;
+  const std::vector<std::int16_t> steady(Mixer::rate, 16384);
+  mixer.play(steady, 0.5, 0);
+  mixer.playMusic(std::make_unique<Counter>(0.1f, Mixer::rate), 1);
+  left(mixer, Mixer::rate / 2);
+  mixer.hold(true);
+  const std::vector<float> end = left(mixer, Mixer::rate / 10);
+  EXPECT_LT(largestJump(end), 0.01f);
+  EXPECT_EQ(end.back(), 0);
+  left(mixer, 10 * Mixer::rate);
+  EXPECT_THAT(mixer.takeEnded(), ElementsAre());
+  mixer.hold(false);
+  EXPECT_LT(largestJump(left(mixer, Mixer::rate / 4)), 0.01f);
+  left(mixer, Mixer::rate / 4);
+  EXPECT_EQ(mixer.takeEnded().size(), 2u);
+}
+
 TEST(Mixer, StoppedMusicDiesAway) {
   Mixer mixer;
   const Mixer::Id id = mixer.playMusic(std::make_unique<Counter>(0.5f, Mixer::rate), 1);
@@ -102,7 +121,7 @@ TEST(Mixer, MusicStepsBackWhileSomebodySpeaks) {
   mixer.playMusic(std::make_unique<Counter>(0.5f, 3 * Mixer::rate), 1);
   left(mixer, Mixer::rate / 2);
   const std::vector<std::int16_t> line(Mixer::rate, 0);
-  mixer.play(line, 1, 0, true);
+  mixer.play(line, 1, 0, 0.5);
   const std::vector<float> behind = left(mixer, Mixer::rate);
   EXPECT_LT(largestJump(behind), 0.01f);
   EXPECT_NEAR(behind.back(), 0.27f, 0.02f);
