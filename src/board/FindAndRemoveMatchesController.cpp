@@ -126,6 +126,9 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
       send(BoardLightEvent::GRAND_RUN, {middleOf(*run.front()), middleOf(*run.back()), type, length});
   }
   ++matchStreakCount;
+  // After a blow the first run comes by itself. For one that was pushed, its swap has rung.
+  if (matchStreakCount == 1 && state_->isState(BoardState::CHECK_BOARD))
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH);
   if (playing) playMode_->rules().runFound(run);
   for (std::size_t i = 0; i < run.size(); ++i) {
     if (model_->item(run[i]->col, run[i]->row) != run[i].get()) continue;  // it left with an earlier run

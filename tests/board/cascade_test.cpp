@@ -83,6 +83,15 @@ TEST_F(CascadeTest, PiecesSinkThroughAWhirlpoolIntoTheTopOfAnotherColumn) {
     }
 }
 
+// A push has rung for its own run already; see the swap's tests.
+TEST_F(CascadeTest, ARunThatFallsTogetherAfterABlowRings) {
+  world.board("R../GRR");
+  clear(0, 1);
+  cascade();
+  world.advance(1);
+  EXPECT_EQ(world.count("playSoundFx FX_GemMatch"), 1);
+}
+
 // Only the whole seconds of its delay count again at the other end: none for any piece of a drop pass.
 TEST_F(CascadeTest, AWhirlpoolGivesOutAfterWholeSeconds) {
   for (const double delay : {0.9, 1.9}) {
