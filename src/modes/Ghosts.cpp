@@ -21,6 +21,7 @@
 #include "words/GhostEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/LevelRecords.h"
+#include "words/SoundEvent.h"
 
 void GhostModeController::wire(Wiring& wiring) {
   using Self = GhostModeController;
@@ -80,8 +81,11 @@ Ghost* GhostModeController::addGhost() {
 
 // Called twice a turn: first they climb, and the board settles after it; then the player moves.
 void GhostModeController::endOfTurn() {
-  if (std::exchange(ghostsAttacked_, false))
+  if (std::exchange(ghostsAttacked_, false)) {
+    if (std::ranges::any_of(ghostsRoaming, [this](const auto& ghost) { return !pieceAbove(*ghost); }))
+      send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);  // it escapes after the next move
     return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  }
   ghostsAttacked_ = true;
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GHOST_ANIMATING);
   ++ghostAnimationCount_;
@@ -154,6 +158,7 @@ std::shared_ptr<GameItem> GhostModeController::pieceAbove(const Ghost& ghost) co
 }
 
 void GhostModeController::flyAway() {
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GHOST_FADE);
   double delay = 0;
   for (const auto& ghost : std::exchange(ghostsRoaming, {})) {
     ghost->flyUp(delay);

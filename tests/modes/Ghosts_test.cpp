@@ -16,6 +16,7 @@ TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
   world.bring(first, 7, 7);
   world.spendTurn();
   EXPECT_EQ(first->row, 6);
+  EXPECT_EQ(world.count("playSoundFx FX_WRA_SpawnKO"), 0);
   EXPECT_EQ(ghosts.size(), 1u);
   // Ice and collect items are no rungs.
   world.board().item(7, 5)->addLock(Lock::ice, 1);
@@ -32,6 +33,7 @@ TEST(GhostsTest, OneThatFindsNoWayUpTakesAllAlong) {
   world.bring(mode.ghostsRoaming.at(0), 7, 1);
   world.spendTurn();
   EXPECT_EQ(mode.ghostsRoaming.at(0)->row, 0);
+  EXPECT_EQ(world.count("playSoundFx FX_WRA_SpawnKO"), 1) << "it warns before it escapes";
   world.fill();
   world.paint(4, 2, "YYOY");  // the ghost may have spoilt the move above
   world.matchCorner();
