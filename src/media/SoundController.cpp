@@ -46,7 +46,8 @@ void SoundController::wireEffects(Wiring& wiring) {
   wiring.on(GameEvent::LEVEL_COMPLETE, this,
             [this] { manager_->playFX(SoundEvent::PLAY_SOUND_LEVEL_COMPLETE); });
   wiring.on(GameEvent::LEVEL_TIME_EXPIRED, this, [this] { manager_->playFX(SoundEvent::FX_OUT_OF_TIME); });
-  for (const auto& type : {GameEvent::RESET_MATCH_STREAK_COUNT, GameEvent::LEVEL_START_UP}) {
+  for (const auto& type : {GameEvent::RESET_MATCH_STREAK_COUNT, GameEvent::LEVEL_START_UP,
+                           ViewStateEvent::TALLY, ViewStateEvent::OPEN_SHUTTERS}) {
     wiring.on(type, this, [this] { manager_->restartClimbs(); });
   }
 }
@@ -64,14 +65,16 @@ void SoundController::wireVoices(Wiring& wiring) {
 }
 
 void SoundController::wireMusic(Wiring& wiring) {
-  const std::pair<EventType<>, const char*> songs[]{{SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, "ML_SCRB"},
-                                                    {SoundEvent::PLAY_NIGHT_LOOP_SONG, "ML_SS"},
+  const std::pair<EventType<>, const char*> songs[]{{SoundEvent::PLAY_NIGHT_LOOP_SONG, "ML_SS"},
                                                     {SoundEvent::PLAY_DEFUSE_LOOP_SONG, "ML_HOT"},
                                                     {SoundEvent::PLAY_BOSS_LOOP_SONG, "ML_TF"},
                                                     {SoundEvent::PLAY_MAIN_MENU_SONG, "ML_MV"}};
   for (const auto& [type, prefix] : songs) {
     wiring.on(type, this, [this, prefix = prefix] { playMusic(prefix); });
   }
+  // By day the night's version is the last of the map's two, which is never chosen.
+  wiring.on(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, this,
+            [this] { playMusic(player_->playerData->isNightTime ? "ML_SCRB_NIGHT" : "ML_SCRB"); });
   wiring.on(SoundEvent::PLAY_GAME_LOOP_SONG, this, [this] {
     if (!player_->playerData->isNightTime) playMusic("ML_UTBT");  // this song belongs to the day
   });

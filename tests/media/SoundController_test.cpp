@@ -32,8 +32,8 @@ struct Sound : testing::Test {
   SoundController* controller = nullptr;
 
   static MusicShelf fill(const std::filesystem::path& folder) {
-    for (const char* track :
-         {"ML_SCRB/ML_SCRB", "ML_SS_1/ML_SS_1", "ML_UTBT/ML_UTBT_1", "ML_CS_SAN/ML_CS_SAN"}) {
+    for (const char* track : {"ML_SCRB/ML_SCRB", "ML_SCRB/ML_SCRB_NIGHT", "ML_SS_1/ML_SS_1",
+                              "ML_UTBT/ML_UTBT_1", "ML_CS_SAN/ML_CS_SAN"}) {
       std::filesystem::create_directories((folder / track).parent_path());
       std::ofstream(folder / (std::string(track) + ".ogg"));
     }
@@ -127,6 +127,9 @@ TEST_F(Sound, EachScreenHasItsMusicAndDayLevelsAreQuietByNight) {
   night = true;
   send(SoundEvent::PLAY_GAME_LOOP_SONG);
   EXPECT_EQ(device.log(), "ML_UTBT_1");
+  send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+  send(SoundEvent::STOP_LEVEL_SELECT_SONG);
+  EXPECT_EQ(device.log(), "ML_SCRB_NIGHT");
   send(SoundEvent::PLAY_NIGHT_LOOP_SONG);
   send(SoundEvent::STOP_GAME_LOOP_SONG);
   send(SoundEvent::CUT_SCENE_MUSIC_PLAY, "ML_CS_SAN");
