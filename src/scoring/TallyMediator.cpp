@@ -201,6 +201,7 @@ void TallyMediator::starLanded() {
   if (landed_ == view_->starsArray.size()) return;
   Image& slot = *view_->starsArray[landed_++];
   slot.visible = true;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
   slam(slot);
 }
 

@@ -160,6 +160,7 @@ TEST_F(TallyTest, ATurnLevelIsReckonedUpRowByRow) {
   world.advance(2.9);
   EXPECT_EQ(rows(), "$4 $5 $30 $120 10,600 2,650 13,250 ");
   EXPECT_EQ(stars(), 3);
+  EXPECT_EQ(world.count("playSoundFx FX_PickUpStarburst"), 3) << "each is heard as it lands";
   EXPECT_FALSE(view().btnOkay->visible);
   world.advance(1.2);
   EXPECT_TRUE(view().btnOkay->visible);
