@@ -1,5 +1,7 @@
 #include "hud/MenuOptionsView.h"
 
+#include <utility>
+
 #include "engine/display/Image.h"
 #include "engine/ui/Slider.h"
 #include "media/SoundController.h"
@@ -27,8 +29,10 @@ void MenuOptionsView::postConstruct() {
     theme_->image(*this, picture);
   theme_->label(*this, Style::PANEL_TITLE, "Options", {102, 8, 250, 44});
   addSlider(106, sound_->musicVolume(), SoundEvent::ADJUST_MUSIC_VOLUME);
-  addSlider(194, sound_->fxVolume(), SoundEvent::ADJUST_SOUND_VOLUME);
-  addSlider(282, sound_->voVolume(), SoundEvent::ADJUST_VOICE_VOLUME);
+  addSlider(194, sound_->fxVolume(), SoundEvent::ADJUST_SOUND_VOLUME,
+            [this] { bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH); });
+  addSlider(282, sound_->voVolume(), SoundEvent::ADJUST_VOICE_VOLUME,
+            [this] { bubble(SoundEvent::PLAY_VO_QUE, SoundEvent::VO_VZR_APPRVL_BRAVO); });
   addCheckBox(66, player_->playerData->messagingSystemActive, [this](bool on) {
     bubble(on ? MessagingEvent::MESSAGING_ENABLED : MessagingEvent::MESSAGING_DISABLED);
   });
@@ -40,10 +44,15 @@ void MenuOptionsView::postConstruct() {
   });
 }
 
-void MenuOptionsView::addSlider(double y, double volume, const EventType<double>& adjust) {
+// Whoever lets go hears a taste of the new volume. Music plays anyway.
+void MenuOptionsView::addSlider(double y, double volume, const EventType<double>& adjust,
+                                std::function<void()> taste) {
   auto& slider = theme_->slider(*this, {57, y});
   slider.setValue(volume);
   slider.on(ControlEvent::CHANGE, this, [this, adjust](const double& value) { bubble(adjust, value); });
+  slider.on(DisplayEvent::TOUCH, this, [taste = std::move(taste)](const Touch& touch) {
+    if (taste && touch.phase == Touch::Phase::ended) taste();
+  });
 }
 
 void MenuOptionsView::addCheckBox(double x, bool checked, std::function<void(bool)> changed) {

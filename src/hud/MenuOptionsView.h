@@ -23,7 +23,7 @@ class MenuOptionsView : public View {
   LumarixTheme* theme_ = nullptr;
   SoundController* sound_ = nullptr;
 
-  void addSlider(double y, double volume, const EventType<double>& adjust);
+  void addSlider(double y, double volume, const EventType<double>& adjust, std::function<void()> taste = {});
   void addCheckBox(double x, bool checked, std::function<void(bool)> changed);
   void close();
 };

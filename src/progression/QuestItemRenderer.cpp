@@ -89,7 +89,7 @@ void QuestItemRenderer::addTwinkle(Point place) {
 void QuestItemRenderer::collect() {
   touchable = false;
   bubble(QuestEvent::REMOVE_EXISTING_QUEST, *questInfo_);
-  bubble(SoundEvent::PLAY_FX_SERIES, SoundEvent::FX_GEM_STACK_V1);
+  bubble(SoundEvent::PLAY_FX_SERIES, SoundEvent::PLAY_SOUND_TIME_METER_FLOURISH);
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_CARD_FLIP);
   // The card may leave with its panel meanwhile: that ends the tween.
   tween(clocks_->game, face_, 0.2, Ease::linear)->delay(0.25).to(Property::scaleX, 0).onComplete([this] {
