@@ -68,7 +68,7 @@ void DiffuseItem::updateRemainingCount() {
   if (remainingCount_ >= 1 && remainingCount_ <= 5) {
     glowSeconds_ = hastes[remainingCount_ - 1].glow;
     trembleSeconds_ = hastes[remainingCount_ - 1].tremble;
-    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_BOMB_HOVER);  // its fuse
+    bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::PLAY_SOUND_TURN_TEXT_BEAT);  // as for the last turns
   }
   if (remainingCount_ == 5) {
     glow();

@@ -68,7 +68,7 @@ TEST_F(GoblinBombsTest, OneThatRunsOutBlowsUpAll) {
   world.get<DiffuseModeController>().refilled(*world.board().item(6, 5));  // not due yet
   ASSERT_EQ(world.board().diffuseItemArray.size(), 1u);
   EXPECT_EQ(bomb(world).remainingCount(), 1);
-  EXPECT_EQ(world.count("playSoundFx FX_PU_BombHover"), 1) << "its fuse is heard";
+  EXPECT_EQ(world.count("playSoundFx FX_TurnBeat"), 1) << "it warns";
   world.events.clear();
   world.fill();
   world.matchCorner();
