@@ -23,6 +23,7 @@
 #include "words/GamePieceEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/ItemType.h"
+#include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
 using BoardRules::Place;
@@ -84,7 +85,9 @@ void BossModeController::runLeft() {
 
 void BossModeController::attackLanded() {
   shownCount = currentCount;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_CRACKING);
   if (currentCount > 0 || std::exchange(defeated_, true)) return;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
   send(StatsEvent::DEFEAT_BOSS);
   if (view_) view_->redWarlockBoss->setActiveClip(RedWarlockBoss::beaten);
 }
@@ -105,6 +108,7 @@ void BossModeController::endOfTurn() {
                 : chance >= 0.33 ? RedWarlockBoss::burst
                                  : RedWarlockBoss::swirl;
   view_->redWarlockBoss->setActiveClip(nextAttack_);  // whose end strikes the board
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_SHADOW_TILE_GROW);
 }
 
 void BossModeController::spoil() {
@@ -132,6 +136,7 @@ void BossModeController::strikeBoard() {
     for (int row = spoil.firstRow; row < GameBoardModel::rows; ++row)
       if (model_->item(column, row)) targets.push_back({column, row});
   if (targets.empty()) return;
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FIRE_SHOOT);
   const Place target = targets[random_->below(static_cast<int>(targets.size()))];
   for (const Place& cell : spoil.cells)
     cellHit_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss);

@@ -2,6 +2,7 @@
 
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
+#include "words/SoundEvent.h"
 
 void ConsumeItemController::wire(Wiring& wiring) {
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, [this] { itemGoal = itemCurrentCount = 0; });
@@ -10,6 +11,7 @@ void ConsumeItemController::wire(Wiring& wiring) {
 }
 
 void ConsumeItemController::count() {
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::PLAY_SOUND_ON_TALLYGOLD);
   if (++itemCurrentCount == itemGoal) send(GameModeEvent::CONSUME_ITEM_GOAL_COMPLETE);
 }
 

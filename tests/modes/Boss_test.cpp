@@ -35,6 +35,7 @@ TEST(BossTest, FourInRedTakeAPointOffHim) {
   world.advance(2);
   EXPECT_EQ(mode.currentCount, 1);
   EXPECT_TRUE(world.sees("1/2"));
+  EXPECT_EQ(world.count("playSoundFx FX_GemCracking"), 1) << "the blow is heard";
   world.spendTurn();
   EXPECT_EQ(mode.currentCount, 1) << "three don't hurt him";
 
@@ -60,6 +61,7 @@ TEST(BossTest, SpoilsTheBoardOnceUntilTheNextMatch) {
     world.spendTurn();
     attacks += world.count("activateNextBossSpoilMove");
     ASSERT_LE(world.count("activateNextBossSpoilMove"), 1);
+    EXPECT_EQ(world.count("playSoundFx FX_ShadowTileGrow"), world.count("activateNextBossSpoilMove"));
   }
   EXPECT_GT(attacks, 2);
   EXPECT_LT(attacks, 15);
