@@ -16,7 +16,6 @@ TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
   world.bring(first, 7, 7);
   world.spendTurn();
   EXPECT_EQ(first->row, 6);
-  EXPECT_EQ(world.count("playSoundFx FX_WRA_SpawnKO"), 0);
   EXPECT_EQ(ghosts.size(), 1u);
   // Ice and collect items are no rungs.
   world.board().item(7, 5)->addLock(Lock::ice, 1);
@@ -27,13 +26,23 @@ TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
   EXPECT_EQ(world.only({"questFailed"}).size(), 0u);
 }
 
+TEST(GhostsTest, OneMoansBeforeItEscapes) {
+  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
+  for (const int row : {7, 1}) {
+    world.bring(world.get<GhostModeController>().ghostsRoaming.at(0), 7, row);
+    world.paint(4, 3, "YYOY");  // a move that the ghost can't spoil
+    world.matchCorner();
+    world.hand().waitForRest();
+    EXPECT_EQ(world.count("playSoundFx FX_WRA_SpawnKO"), row == 1);
+  }
+}
+
 TEST(GhostsTest, OneThatFindsNoWayUpTakesAllAlong) {
   ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
   auto& mode = world.get<GhostModeController>();
   world.bring(mode.ghostsRoaming.at(0), 7, 1);
   world.spendTurn();
   EXPECT_EQ(mode.ghostsRoaming.at(0)->row, 0);
-  EXPECT_EQ(world.count("playSoundFx FX_WRA_SpawnKO"), 1) << "it warns before it escapes";
   world.fill();
   world.paint(4, 2, "YYOY");  // the ghost may have spoilt the move above
   world.matchCorner();
