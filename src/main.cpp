@@ -70,7 +70,7 @@ int main(int argc, char** argv) try {
   App app(screen, game.engine);
   app.onActive = [&game](bool active) { active ? game.activate() : game.deactivate(); };
   app.run();
-  game.close();
+  game.deactivate();
 } catch (const std::exception& error) {
   std::cerr << "lumarix: " << error.what() << '\n';
   return 1;

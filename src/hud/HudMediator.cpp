@@ -53,9 +53,10 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.on(GameEvent::AWARD_PLAYER_RANK, this, &Self::showRank);
 
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] { setBoardReady(true); });
-  // From the final surge on: whoever left then would lose a level that is won.
-  for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::SHOW_LAST_HURRAH, GameEvent::LEVEL_COMPLETE,
-                          GameEvent::DESTROY_ALL_GOBLIN_BOMBS, ViewStateEvent::TALLY})
+  // From the reached goal on: whoever left then would lose a level that is won.
+  for (const auto& end :
+       {GameEvent::LEVEL_ABANDONED, GameStateEvent::GOAL_COMPLETE, GameEvent::LEVEL_COMPLETE,
+        GameEvent::DESTROY_ALL_GOBLIN_BOMBS, ViewStateEvent::TALLY})
     wiring.on(end, this, [this] { setBoardReady(false); });
   wiring.on(GameEvent::LEVEL_FAILED, this, [this] { setBoardReady(false); });
   wiring.on(MessagingEvent::SHOW_TIP, this, [this] { setTipActive(true); });

@@ -1,32 +1,24 @@
 #include "level/LevelCompleteController.h"
 
-#include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
 #include "level/FinalSurge.h"
 #include "level/PlayModeController.h"
 #include "player/GameDataController.h"
-#include "words/ApplicationStateEvent.h"
 #include "words/GameEvent.h"
 #include "words/StatsEvent.h"
-#include "words/SystemEvent.h"
 
 void LevelCompleteController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(player_);
   wiring.inject(finalSurge_);
   wiring.inject(playMode_);
-  wiring.inject(state_);
   wiring.on(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, [this](int change) { count_ += change; });
   wiring.on(GameEvent::START_LEVEL_COMPLETE_PROCESS, [this] { poll_->start(); });
   for (const auto& end : {GameEvent::LEVEL_ABANDONED, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
     wiring.on(end, [this] {
       poll_->reset();
       count_ = 0;
-      isResultDue_ = false;
     });
-  wiring.on(GameEvent::SHOW_LAST_HURRAH, [this] { isResultDue_ = true; });
-  wiring.on(GameEvent::CALCULATE_LEVEL_SCORE, [this] { isResultDue_ = false; });
-  wiring.on(SystemEvent::PROGRAM_ENDS, this, &LevelCompleteController::fileResult);
 }
 
 void LevelCompleteController::postConstruct() {
@@ -34,20 +26,11 @@ void LevelCompleteController::postConstruct() {
 }
 
 void LevelCompleteController::declareWhenLanded() {
-  if (count_ == 0) declare();
-}
-
-void LevelCompleteController::declare() {
+  if (count_ != 0) return;
   poll_->reset();
-  if (finalSurge_->showLastHurrah && finalSurge_->lastHurrahLogicComplete)
+  if (finalSurge_->showLastHurrah)
     send(GameEvent::FINAL_SURGE_TOTAL, player_->currentLevelScore - finalSurge_->scoreBeforeFinalSurge);
   send(GameEvent::LEVEL_COMPLETE);
   if (player_->playerData->isNightTime) send(StatsEvent::NIGHT_LEVEL);
   send(playMode_->mode().isQuest ? GameEvent::SHOW_QUEST_COMPLETE : GameEvent::SHOW_LEVEL_COMPLETE);
-}
-
-void LevelCompleteController::fileResult() {
-  if (!isResultDue_) return;
-  if (!state_->isOver()) declare();
-  send(ApplicationStateEvent::NEXT_ACTION, "gotoTallyView");
 }

@@ -5,13 +5,11 @@
 #include "engine/wiring/Container.h"
 
 class GameDataController;
-class GameStateController;
 class LastHurrahController;
 class PlayModeController;
 struct Clocks;
 
-// Declares a level won as soon as nothing that was collected is still on its way to the HUD. When the player
-// closes the game before the tally has filed the result, it is declared and filed at once.
+// Declares a level won as soon as nothing that was collected is still on its way to the HUD.
 class LevelCompleteController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -22,12 +20,8 @@ class LevelCompleteController : public Bean {
   GameDataController* player_ = nullptr;
   LastHurrahController* finalSurge_ = nullptr;
   PlayModeController* playMode_ = nullptr;
-  GameStateController* state_ = nullptr;
   std::optional<Timer> poll_;
   int count_ = 0;
-  bool isResultDue_ = false;  // from the final surge until the tally
 
   void declareWhenLanded();
-  void declare();
-  void fileResult();
 };

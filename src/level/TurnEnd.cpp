@@ -51,7 +51,6 @@ TurnEnd judgeTurn(const TurnSituation& s) {
 void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(model_);
-  wiring.inject(player_);
   wiring.inject(state_);
   wiring.inject(finalSurge_);
   wiring.inject(levelMode_);
@@ -91,9 +90,6 @@ void CheckForGoalCompleteCommand::execute() {
     case TurnEnd::nothing:
       break;
     case TurnEnd::finalSurge:
-      // Won. Whoever closes the game before the tally has saved the result shall at least keep the heart.
-      player_->playerData->boardInProgress = false;
-      player_->savePlayerProgress();
       return send(GameEvent::SHOW_LAST_HURRAH);
     case TurnEnd::fireNextSpecial:
       return send(GameEvent::START_LAST_HURRAH);

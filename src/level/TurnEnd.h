@@ -57,7 +57,6 @@ class CheckForGoalCompleteCommand : public Command<> {
  private:
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  GameDataController* player_ = nullptr;
   GameStateController* state_ = nullptr;
   LastHurrahController* finalSurge_ = nullptr;
   LevelModeController* levelMode_ = nullptr;

@@ -91,6 +91,7 @@ void GameDataController::loadSelectedPlayerDataObject(const std::shared_ptr<Play
   if (record->playerRank.empty()) updateRank(true);
   if (record->playerCurrentQuests.empty() && record->totalDailyQuests == 0)
     send(GameEvent::ADD_STARTING_QUESTS);
+  if (record->unfiledWin.isWon) fileWin();
   // The program ended in the middle of a level: that costs what leaving it would have.
   if (std::exchange(record->boardInProgress, false) && record->playerLives > 1) updateMen(-1);
   // A power item was still over the board then: it was never used.
@@ -103,6 +104,19 @@ void GameDataController::loadSelectedPlayerDataObject(const std::shared_ptr<Play
   }
   if (record->updateLegacyAccountBadges == 0) record->updateLegacyAccountBadges = 1;
   savePlayerProgress();
+}
+
+// The program ended between the reached goal and the tally.
+void GameDataController::fileWin() {
+  const UnfiledWin win = playerData->unfiledWin;
+  if (playerData->isNightTime && !win.isCounted) send(StatsEvent::NIGHT_LEVEL);
+  currentLevelGold = win.gold;
+  currentLevelScore = win.score;
+  ++playerData->playerSundialCount;
+  updateLevelStats({win.stars, win.score, win.gold});
+  updateAndSavePlayerDataObject();
+  postCurrentHighScore();
+  resetLevel();
 }
 
 void GameDataController::resetLevel() {
@@ -118,14 +132,16 @@ void GameDataController::beginBoard() {
 void GameDataController::endLostLevel() {
   // A rank reached by the points of this level is lost with them.
   updateRank(true);
-  if (!playerData->boardInProgress) return;
+  if (!playerData->boardInProgress && !playerData->unfiledWin.isWon) return;
   playerData->boardInProgress = false;
+  playerData->unfiledWin = {};
   savePlayerProgress();
 }
 
 void GameDataController::updateAndSavePlayerDataObject() {
   PlayerDataVO& record = *playerData;
   record.boardInProgress = false;
+  record.unfiledWin = {};
   record.lastCutSceneLevel = ++record.playerLevel;
   record.storyIsDue = true;
   if (record.playerLevel > record.playerHighestLevel) {
@@ -228,10 +244,12 @@ bool GameDataController::checkForNewRank(int score) {
 
 void GameDataController::updateGold(int amount) {
   saturatingAdd(currentLevelGold, amount);
+  if (playerData->unfiledWin.isWon) saturatingAdd(playerData->unfiledWin.gold, amount);
 }
 
 void GameDataController::updateScore(int amount) {
   saturatingAdd(currentLevelScore, amount);
+  if (playerData->unfiledWin.isWon) saturatingAdd(playerData->unfiledWin.score, amount);
   send(QuestEvent::QUEST_GRAND_SCORE, amount);
   send(GameDataEvent::SCORE_UPDATED, currentLevelScore);
 

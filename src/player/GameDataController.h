@@ -67,6 +67,7 @@ class GameDataController : public Bean {
 
  private:
   void loadSelectedPlayerDataObject(const std::shared_ptr<PlayerDataVO>& record);
+  void fileWin();
   void resetLevel();
   void beginBoard();
   void endLostLevel();

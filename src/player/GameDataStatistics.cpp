@@ -127,6 +127,7 @@ std::vector<Badge> GameDataController::makeBadges() {
 void GameDataController::wireStatistics(Wiring& wiring) {
   for (size_t i = 0; i < FEATS.size(); i++)
     if (FEATS[i].event) wiring.on(*FEATS[i].event, [this, i] { countFeat(i); });
+  wiring.on(StatsEvent::NIGHT_LEVEL, [this] { playerData->unfiledWin.isCounted = true; });
   wiring.on(StatsEvent::MATCH_OF_3, this, &GameDataController::countMatchOf3);
   wiring.on(StatsEvent::MATCH_OF_4, this, &GameDataController::countMatchOf4);
   wiring.on(StatsEvent::MATCH_OF_5, this, &GameDataController::countMatch);

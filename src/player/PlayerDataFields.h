@@ -18,6 +18,7 @@ FIELD(int,  lastCutSceneLevel,  1, STORED)      // whose story scene comes next
 FIELD(bool, storyIsDue,         false, STORED)  // the scene after the last win has yet to be told to its end
 FIELD(bool, justFinishedLevel,  false, STORED)  // the icon on the map has yet to walk to the new level
 FIELD(bool, boardInProgress,    false, STORED)  // a first move was made in a level that hasn't ended
+FIELD(UnfiledWin, unfiledWin, {}, STORED)
 FIELD(std::vector<Rank>, playerRank, {}, STORED)  // one entry, the current rank
 FIELD(int,  playerHighestRank,  1, STORED)      // keeps a rank from being awarded twice
 FIELD(int,  playerStarsSpent,   0, STORED)      // on upgrades

@@ -36,6 +36,12 @@ constexpr auto KEYS<LevelStats> = std::tuple(JsonKey{"level", &LevelStats::level
                                              JsonKey{"clgNight", &LevelStats::clgNight},
                                              JsonKey{"clsNight", &LevelStats::clsNight});
 template <>
+constexpr auto KEYS<UnfiledWin> = std::tuple(JsonKey{"isWon", &UnfiledWin::isWon},
+                                             JsonKey{"isCounted", &UnfiledWin::isCounted},
+                                             JsonKey{"stars", &UnfiledWin::stars},
+                                             JsonKey{"score", &UnfiledWin::score},
+                                             JsonKey{"gold", &UnfiledWin::gold});
+template <>
 constexpr auto KEYS<QuestVO> = std::tuple(JsonKey{"quest", &QuestVO::quest},
                                           JsonKey{"title", &QuestVO::title}, JsonKey{"desc", &QuestVO::desc},
                                           JsonKey{"goal", &QuestVO::goal},

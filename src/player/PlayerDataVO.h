@@ -34,6 +34,18 @@ struct CountByType {
   bool operator==(const CountByType&) const = default;
 };
 
+// What the level in play has brought so far, from the moment when its goal is reached until the tally has
+// filed it. Some seconds lie between the two, and the program may end in them.
+struct UnfiledWin {
+  bool isWon = false;
+  bool isCounted = false;  // among the levels won by night
+  int stars = 0;
+  int score = 0;
+  int gold = 0;
+
+  bool operator==(const UnfiledWin&) const = default;
+};
+
 // Everything that one player has achieved and owns. PlayerDataFields.h has the fields with their meaning.
 //
 // Read it through GameDataController each time: another player's record is another object. Whoever changes a

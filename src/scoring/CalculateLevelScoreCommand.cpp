@@ -16,6 +16,12 @@
 #include "words/TallyEvent.h"
 #include "words/ViewStateEvent.h"
 
+namespace {
+int starBonus(const LevelTally& tally) {
+  return CalculateLevelScoreCommand::pointsPerStar * static_cast<int>(tally.stars.size());
+}
+}  // namespace
+
 void CalculateLevelScoreCommand::wire(Wiring& wiring) {
   wiring.inject(player_);
   wiring.inject(levelMode_);
@@ -35,10 +41,7 @@ int CalculateLevelScoreCommand::goldBonus(const LevelModeController& levelMode,
              : goldPerTurn * levelMode.turnsCurrentCount;
 }
 
-void CalculateLevelScoreCommand::execute() {
-  PlayerDataVO& record = *player_->playerData;
-  ++record.playerSundialCount;
-
+LevelTally CalculateLevelScoreCommand::reckon() const {
   LevelTally tally;
   if (levelMode_->levelModeVO.mode == LevelModeController::TIME) {
     if (timer_->view()) tally.stars = timer_->view()->markers;
@@ -48,7 +51,6 @@ void CalculateLevelScoreCommand::execute() {
       if ((*star)->opacity == 1) tally.stars.push_back(*star);
   }
   tally.goldBonus = goldBonus(*levelMode_, *timer_);
-  const int starCount = static_cast<int>(tally.stars.size()), starBonus = pointsPerStar * starCount;
 
   tally.isGilded = playMode_->mode().state == PlayModeState::OVERLAY;
   tally.goldTiles = tally.isGilded ? gilding_->itemGoal : counts_->goldTileCount;
@@ -63,19 +65,35 @@ void CalculateLevelScoreCommand::execute() {
   }
 
   tally.score = player_->currentLevelScore;
-  const int withStars = saturatingSum(tally.score, starBonus);
+  const int withStars = saturatingSum(tally.score, starBonus(tally));
   tally.scoreBonus = withStars / 4 + (withStars % 4 >= 2);  // halves go up
   tally.totalScore = saturatingSum(withStars, tally.scoreBonus);
   tally.levelGoldTotal = saturatingSum(player_->currentLevelGold, tally.goldBonus);
-  tally_->result = tally;
+  return tally;
+}
+
+void CalculateLevelScoreCommand::execute() {
+  PlayerDataVO& record = *player_->playerData;
+  ++record.playerSundialCount;
+  const LevelTally tally = tally_->result = reckon();
 
   const Rank rank = ranks_->getCurrentRank(saturatingSum(record.playerScore, tally.totalScore));
   player_->updateGold(tally.goldBonus);
-  player_->updateScore(starBonus);
+  player_->updateScore(starBonus(tally));
   record.playerRank = {rank};
   saturatingAdd(record.playerScore, tally.scoreBonus);
-  send(TallyEvent::UPDATE_LEVEL_STATS, {starCount, tally.totalScore, tally.levelGoldTotal});
+  send(TallyEvent::UPDATE_LEVEL_STATS,
+       {static_cast<int>(tally.stars.size()), tally.totalScore, tally.levelGoldTotal});
   player_->updateAndSavePlayerDataObject();
   player_->postCurrentHighScore();
   send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+}
+
+void NoteWinCommand::execute() {
+  const LevelTally tally = reckon();
+  player_->playerData->unfiledWin = {.isWon = true,
+                                     .stars = static_cast<int>(tally.stars.size()),
+                                     .score = tally.totalScore,
+                                     .gold = tally.levelGoldTotal};
+  player_->savePlayerProgress();
 }

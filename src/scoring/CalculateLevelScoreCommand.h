@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/wiring/Container.h"
+#include "scoring/LevelTally.h"
 
 class CollectItemController;
 class GameDataController;
@@ -23,8 +24,12 @@ class CalculateLevelScoreCommand : public Command<> {
   void wire(Wiring& wiring) override;
   void execute() override;
 
- private:
+ protected:
+  LevelTally reckon() const;  // as if the level ended now
+
   GameDataController* player_ = nullptr;
+
+ private:
   LevelModeController* levelMode_ = nullptr;
   RankController* ranks_ = nullptr;
   TallyController* counts_ = nullptr;
@@ -33,4 +38,10 @@ class CalculateLevelScoreCommand : public Command<> {
   PlayModeController* playMode_ = nullptr;
   CollectItemController* treasures_ = nullptr;
   OverlayModeController* gilding_ = nullptr;
+};
+
+// Notes in the record what a level brings whose goal has just been reached.
+class NoteWinCommand : public CalculateLevelScoreCommand {
+ public:
+  void execute() override;
 };

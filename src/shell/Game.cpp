@@ -30,7 +30,6 @@
 #include "things/Things.h"
 #include "tiles/Tiles.h"
 #include "words/PlayerDataEvent.h"
-#include "words/SystemEvent.h"
 
 namespace {
 std::unique_ptr<FileCalls> orMemory(std::unique_ptr<FileCalls> files) {
@@ -111,10 +110,4 @@ Game::~Game() = default;
 void Game::deactivate() {
   sound->hold(true);
   engine.wiring.events().send(PlayerDataEvent::SAVE_PLAYER_PROGRESS);
-}
-
-void Game::close() {
-  sound->hold(true);  // or the end of a won level would be heard
-  engine.wiring.events().send(SystemEvent::PROGRAM_ENDS);
-  deactivate();
 }

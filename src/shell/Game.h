@@ -42,8 +42,6 @@ class Game {
   // end.
   void deactivate();
   void activate() { sound->hold(false); }
-  // The player ends the game: nobody calls `step` any more.
-  void close();
 
   // In the order in which they may need each other when it all ends.
   Assets assets;

@@ -23,6 +23,7 @@ struct Filler {
   void fill(double& value) { value = 1.5e12 + ++next; }
   void fill(bool& value) { value = !value; }
   void fill(std::string& value) { value = "\xc3\xa9\xf0\x9f\x92\x8e\"" + std::to_string(++next); }
+  void fill(UnfiledWin& win) { win = {true, true, ++next, ++next, ++next}; }
   void fill(std::vector<int>& list) { list = {++next, ++next}; }
   void fill(std::vector<Rank>& list) { list = {{"a", ++next, ++next, "b", "c"}}; }
   void fill(std::vector<LevelStats>& list) { list = {{1, 2, 3, 4, 5, 6, 7}, {++next, 0, 0, 0, 0, 0, 9}}; }

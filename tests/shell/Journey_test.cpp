@@ -106,34 +106,44 @@ TEST_F(Journey, ClosingTheGameInALevelCostsAHeartUnlessItIsWon) {
   EXPECT_EQ(livesAfterANewStart(), 3);
 }
 
-// From the last move to the tally some seconds pass, in which many a player stops for the day.
-TEST_F(Journey, AWonLevelIsKeptWheneverTheWindowIsClosed) {
-  for (const char* moment :
-       {"showLastHurrah", "finalSurgeTotal", "showLevelComplete", "calculateLevelScoreComplete"}) {
+// From the reached goal to the tally some seconds pass, in which many a player stops for the day, and many a
+// device.
+TEST_F(Journey, AWonLevelIsKeptWheneverTheGameEnds) {
+  for (const char* moment : {"addNewPieces", "showLastHurrah", "finalSurgeTotal", "showLevelComplete",
+                             "calculateLevelScoreComplete"}) {
     SCOPED_TRACE(moment);
     GameWorld played;
+    played.hand().waitForMap();
+    PlayerDataVO& record = *played.get<GameDataController>().playerData;
+    record.isNightTime = true;
+    record.playerScore = 99900;  // the win earns a heart
     played.hand().enterLevel(10);
     played.hand().waitForRest();
     played.events.clear();
-    played.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
-    ASSERT_TRUE(played.hand().pushAny());
     for (int row = 0; row < 10; ++row)
       if (played.get<GameBoardModel>().item(0, row)) played.hand().put({0, row}, "D");
+    played.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+    ASSERT_TRUE(played.hand().pushAny());
     ASSERT_TRUE(played.advanceUntil([&] { return !played.only({moment}).empty(); }));
     played.advance(0.3);
     played.tap(42, 725);
     played.advance(0.3);
     EXPECT_FALSE(played.sees("Paused")) << "whoever left from there would lose the level";
 
-    played.game().close();
-    GameWorld later(played.disk->files);
-    ASSERT_TRUE(later.advanceUntil([&] { return later.count("playerDataLoaded") == 1; }));
-    const PlayerDataVO& found = *later.get<GameDataController>().playerData;
-    EXPECT_EQ(found.playerHighestLevel, 11);
-    EXPECT_EQ(found.playerLives, 3);
-    EXPECT_GT(found.playerScore, 0);
-    EXPECT_EQ(found.playerSundialCount, 1) << "it counts once";
-    EXPECT_LT(found.finalSurgeTotal, found.playerScore);
+    for (const bool windowIsClosed : {false, true}) {
+      if (windowIsClosed) played.game().deactivate();
+      GameWorld later(played.disk->files);
+      ASSERT_TRUE(later.advanceUntil([&] { return later.count("playerDataLoaded") == 1; }));
+      const PlayerDataVO& found = *later.get<GameDataController>().playerData;
+      later.hand().waitForMap();
+      EXPECT_EQ(found.playerHighestLevel, 11);
+      EXPECT_EQ(found.playerLives, 4);
+      EXPECT_GT(found.playerScore, 100000);
+      EXPECT_GT(found.playerGold, 0);
+      EXPECT_EQ(found.levelStats.size(), 1u);
+      EXPECT_EQ(found.playerSundialCount, 1) << "it counts once";
+      EXPECT_EQ(found.totalNightLevel, 1);
+    }
   }
 }
 
