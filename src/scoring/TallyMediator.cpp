@@ -22,6 +22,7 @@
 #include "words/MenuStateEvent.h"
 #include "words/SoundEvent.h"
 #include "words/TallyEvent.h"
+#include "words/ViewStateEvent.h"
 
 namespace {
 constexpr double starPace = 667;  // ms
@@ -297,5 +298,6 @@ void TallyMediator::skip(const Touch& touch) {
 
 void TallyMediator::close() {
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
+  send(ViewStateEvent::FADE_BLACK_BACKGROUND);
   closePanel(clocks_->global, *view_, [this] { send(MenuStateEvent::TALLY_CLOSE); });
 }

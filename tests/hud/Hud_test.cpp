@@ -399,6 +399,7 @@ TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
     EXPECT_EQ(world.only({"stopGameLoopSong", "resetLivesCount", "levelAbandoned", "nextAction",
                           "levelFailedClose"}),
               c.expected);
+    EXPECT_GT(world.count("viewstate/fadeBlackBackground"), 0) << "the light would return at a blow";
   }
 }
 
