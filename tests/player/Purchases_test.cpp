@@ -80,7 +80,7 @@ TEST_F(PurchasesTest, ASecondTapPutsTheItemBack) {
   world->tap(409, 334);
   world->tap(521, 334);
   EXPECT_TRUE(world->sees(shopItems[1].description));
-  world->tap(521, 334);
+  world->tap(521, 410);  // on its price
   EXPECT_TRUE(world->sees("Select a talisman to purchase!"));
   EXPECT_FALSE(world->sees("PURCHASE"));
 }
