@@ -72,9 +72,14 @@ void SoundController::wireMusic(Wiring& wiring) {
   for (const auto& [type, prefix] : songs) {
     wiring.on(type, this, [this, prefix = prefix] { playMusic(prefix); });
   }
-  // By day the night's version is the last of the map's two, which is never chosen.
-  wiring.on(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, this,
-            [this] { playMusic(player_->playerData->isNightTime ? "ML_SCRB_NIGHT" : "ML_SCRB"); });
+  // By day the night's version is the last of the map's two, which is never chosen. When the sundial is
+  // turned, the song changes at once.
+  wiring.on(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, this, [this] {
+    const char *song = "ML_SCRB", *other = "ML_SCRB_NIGHT";
+    if (player_->playerData->isNightTime) std::swap(song, other);
+    if (manager_->loadedMusic == shelf_->find(other)) manager_->stopMusicLoop();
+    playMusic(song);
+  });
   wiring.on(SoundEvent::PLAY_GAME_LOOP_SONG, this, [this] {
     if (!player_->playerData->isNightTime) playMusic("ML_UTBT");  // this song belongs to the day
   });

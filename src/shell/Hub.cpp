@@ -72,6 +72,7 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
     atlases_->enqueDayOrNightTextures();
     atlases_->loadQueue([this] {
       send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
+      send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);  // the sundial may have been turned
       send(ViewStateEvent::OPEN_SHUTTERS);
     });
   });

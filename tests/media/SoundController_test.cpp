@@ -127,9 +127,13 @@ TEST_F(Sound, EachScreenHasItsMusicAndDayLevelsAreQuietByNight) {
   night = true;
   send(SoundEvent::PLAY_GAME_LOOP_SONG);
   EXPECT_EQ(device.log(), "ML_UTBT_1");
-  send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+  for (const bool turned : {true, false, true}) {
+    night = turned;
+    send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+    send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+  }
   send(SoundEvent::STOP_LEVEL_SELECT_SONG);
-  EXPECT_EQ(device.log(), "ML_SCRB_NIGHT");
+  EXPECT_EQ(device.log(), "ML_SCRB_NIGHT ML_SCRB ML_SCRB_NIGHT");
   send(SoundEvent::PLAY_NIGHT_LOOP_SONG);
   send(SoundEvent::STOP_GAME_LOOP_SONG);
   send(SoundEvent::CUT_SCENE_MUSIC_PLAY, "ML_CS_SAN");
