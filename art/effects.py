@@ -204,5 +204,4 @@ def explosion(frame, frames, size, ramp, seed):
     return s + glow("h", r * .36 * (1 - t) + .1, (0, "#fff", 1), (.6, "#fff", .8), (1, "#fff", 0))
 
 
-clip("VFX_BombExplode/", FLARE, (116, 116), 20, centred=True)(lambda frame: explosion(frame, 20, 116, RAMP["orange"], 3))
 clip("VFX_GBLN_BombExplode", "LMRX_PM_GoblinBombs", (180, 180), 20, centred=True, density=1)(lambda frame: explosion(frame, 20, 180, RAMP["green"], 5))

@@ -319,11 +319,6 @@ def vial():
     return s + shape(rounded(8, 2, 30, 9, 4), "url(#gold-face)", GOLD_INK, 1.3) + line("M11 4.6H30", "#fffbe0", 1.3)
 
 
-@picture("HUD_Vials/Mask_0000", FASHION, (46, 176))
-def vial_mask():
-    return '<rect width="46" height="176" fill="#fff"/>'
-
-
 def vial_liquid(colour):
     """Liquid up to the neck, inside the glass; it may be cut at any height."""
     inside = "M4 66C4 56 6 48 13 42V30H33V42C40 48 42 56 42 66V148C42 159 35 166 23 166S4 159 4 148Z"
