@@ -14,15 +14,9 @@ namespace {
 constexpr struct {
   char letter;
   int type;
-} letters[] = {{'B', 2},
-               {'G', 3},
-               {'P', 4},
-               {'R', 5},
-               {'W', 6},
-               {'Y', 7},
-               {'O', 8},
-               {'D', ItemType::darezido},
-               {'N', ItemType::rainbow},
+} letters[] = {{'B', ItemType::blue},     {'G', ItemType::green},    {'P', ItemType::purple},
+               {'R', ItemType::red},      {'W', ItemType::white},    {'Y', ItemType::yellow},
+               {'O', ItemType::orange},   {'D', ItemType::darezido}, {'N', ItemType::rainbow},
                {'A', ItemType::waterBomb}};
 constexpr std::string_view lockLetters = "cisku";  // in the order of `Lock`
 

@@ -5,6 +5,7 @@
 #include "media/DisplayObjectPoolController.h"
 #include "player/GlobalPrefsModel.h"
 #include "words/GameEvent.h"
+#include "words/ItemType.h"
 #include "words/SystemEvent.h"
 
 void ParticleSystemController::wire(Wiring& wiring) {
@@ -44,25 +45,25 @@ void ParticleSystemController::release(std::shared_ptr<ParticleGlimraAbstract> p
 
 ParticleKind ParticleSystemController::resolveParticleClassFromGemType(int type) {
   switch (type) {
-    case 2:
+    case ItemType::blue:
       return ParticleKind::ParticleGemBlueFrag;
-    case 3:
+    case ItemType::green:
       return ParticleKind::ParticleGemGreenFrag;
-    case 4:
+    case ItemType::purple:
       return ParticleKind::ParticleGemPurpleFrag;
-    case 5:
+    case ItemType::red:
       return ParticleKind::ParticleGemRedFrag;
-    case 6:
+    case ItemType::white:
       return ParticleKind::ParticleGemWhiteFrag;
-    case 7:
+    case ItemType::yellow:
       return ParticleKind::ParticleGemYellowFrag;
-    case 8:
+    case ItemType::orange:
       return ParticleKind::ParticleGemOrangeFrag;
-    case 22:
+    case ItemType::heart:
       return ParticleKind::ParticleHeartClaspFrag;
-    case 150:
+    case ItemType::surgeStone:
       return ParticleKind::ParticleSurgeStoneFrag;
-    case 250:
+    case ItemType::stone:
       return ParticleKind::ParticleStoneBlockFrag;
     default:
       return ParticleKind::none;

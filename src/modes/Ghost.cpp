@@ -6,8 +6,8 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "modes/StepClip.h"
+#include "words/ColourCodes.h"
 #include "words/GhostEvent.h"
-#include "words/ItemType.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
@@ -15,8 +15,7 @@ namespace {
 constexpr Point corner{-11, -10};  // it is larger than its cell
 
 std::shared_ptr<Clip> ghostClip(ItemKit& kit, int colour, const char* what) {
-  static constexpr const char* colours[] = {"BLU", "GRN", "PRP", "RED", "WHT", "YEL", "ORG"};
-  auto clip = kit.clip("Ghost_" + (colours[colour - ItemType::firstColour] + std::string(what)), 15);
+  auto clip = kit.clip("Ghost_" + (colourCode(colour) + std::string(what)), 15);
   clip->moveTo(corner.x, corner.y);
   return clip;
 }

@@ -1,11 +1,15 @@
 #include "modes/Vial.h"
 
+#include <algorithm>
+
+#include "board/GameBoardModel.h"
 #include "board/ItemKit.h"
 #include "engine/Random.h"
 #include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "player/GlobalPrefsModel.h"
+#include "words/ColourCodes.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
@@ -16,12 +20,10 @@ constexpr int ticksPerUnit = 15;
 
 // "BLU" for "Gem_Blue", as the vials' pictures say it.
 std::string inkOf(const std::string& gem) {
-  static constexpr const char* inks[][2] = {{"Gem_Blue", "BLU"},  {"Gem_Green", "GRN"}, {"Gem_Purple", "PRP"},
-                                            {"Gem_Red", "RED"},   {"Gem_White", "WHT"}, {"Gem_Yellow", "YEL"},
-                                            {"Gem_Orange", "ORG"}};
-  for (const auto& [name, ink] : inks)
-    if (gem == name) return ink;
-  return "";
+  const auto& gems = GameBoardModel::gemNames;
+  const auto found = std::ranges::find(gems, gem);
+  return found == gems.end() ? ""
+                             : colourCode(ItemType::firstColour + static_cast<int>(found - gems.begin()));
 }
 }  // namespace
 

@@ -5,7 +5,7 @@
 #include "engine/assets/Assets.h"
 #include "media/ParticleSystemController.h"
 #include "media/Shatter.h"
-#include "scoring/ColourCodes.h"
+#include "words/ColourCodes.h"
 
 void ShowFlourishCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);

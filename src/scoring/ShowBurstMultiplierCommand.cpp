@@ -5,7 +5,7 @@
 #include "board/GameItem.h"
 #include "media/StarBurst.h"
 #include "player/GlobalPrefsModel.h"
-#include "scoring/ColourCodes.h"
+#include "words/ColourCodes.h"
 
 void ShowBurstMultiplierCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);

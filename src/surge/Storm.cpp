@@ -12,9 +12,9 @@
 #include "media/EffectKit.h"
 #include "player/GameDataController.h"
 #include "surge/AttackLights.h"
+#include "words/ItemType.h"
 
 namespace {
-constexpr int orange = 8;  // the storm's own colour at night
 constexpr double strikesAfter = 1.26, strikerGone = 2.64, idlerGone = 2.39;
 
 struct CloudSize {
@@ -102,7 +102,8 @@ void Storm::look(int column, int row) {
     if (support && support->isMatchPiece()) targets_.push_back(support);
     return;
   }
-  if (kit.player->playerData->isNightTime && item->isMatchPiece() && item->type == orange)
+  // By night orange is the storm's own colour.
+  if (kit.player->playerData->isNightTime && item->isMatchPiece() && item->type == ItemType::orange)
     targets_.push_back(item);
   bystanders_.push_back(item);
   const bool isPlated =

@@ -21,10 +21,11 @@
 #include "words/SoundEvent.h"
 
 namespace {
-// Blue and orange, green and red, purple and yellow. White has no opposite. 0: none.
+// 0: none. White has no opposite.
 int oppositeOf(int type) {
-  static constexpr std::array opposites{8, 5, 7, 3, 0, 4, 2};
-  const int index = type - ItemType::firstColour;
+  using namespace ItemType;
+  static constexpr std::array opposites{orange, red, yellow, green, 0, purple, blue};
+  const int index = type - firstColour;
   return index >= 0 && index < static_cast<int>(opposites.size()) ? opposites[index] : 0;
 }
 }  // namespace

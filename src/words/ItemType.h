@@ -2,9 +2,9 @@
 
 // What the type of a board item says. Pieces of one type match.
 namespace ItemType {
-// Blue, green, purple, red, white, yellow and orange, by day and by night. Starfires and Orions keep theirs.
-inline constexpr int firstColour = 2, colours = 7;
-inline constexpr int red = 5;
+// By day and by night. Starfires and Orions keep theirs.
+inline constexpr int blue = 2, green = 3, purple = 4, red = 5, white = 6, yellow = 7, orange = 8;
+inline constexpr int firstColour = blue, colours = 7;
 
 inline constexpr int heart = 22, claspedHeart = 42;
 inline constexpr int darezido = 101, waterBomb = 102, shield = 103, rainbow = 104;
