@@ -94,6 +94,55 @@ void inParallel(size_t count, const std::function<void(size_t)>& work) {
   if (failure) std::rethrow_exception(failure);
 }
 
+// Draws what the cache doesn't hold yet, and tells how many that were.
+size_t renderMissing(const std::vector<Source>& sources, const fs::path& svgs, const fs::path& cache) {
+  // Pictures that look alike are drawn once. Large ones come first, so that no core is left alone with one.
+  std::map<std::string, const Source*> missing;
+  for (const Source& source : sources)
+    if (!fs::exists(cache / source.key)) missing.emplace(source.key, &source);
+  std::vector<const Source*> order;
+  for (const auto& [key, source] : missing) order.push_back(source);
+  const auto area = [](const Source* source) { return source->width * source->height; };
+  std::stable_sort(order.begin(), order.end(),
+                   [&](const Source* a, const Source* b) { return area(a) > area(b); });
+  inParallel(order.size(), [&](size_t job) {
+    const Source& source = *order[job];
+    try {
+      const std::string svg = read(svgs / source.file);
+      save(render(svg, source.width, source.height, source.density), cache / source.key);
+    } catch (const std::exception& error) {
+      throw std::runtime_error(source.name + ": " + error.what());
+    }
+  });
+  return order.size();
+}
+
+// False when the atlas holds these pictures already.
+bool packAtlas(const std::string& name, const std::vector<const Source*>& pictures, const fs::path& cache,
+               const fs::path& folder, const fs::path& mark) {
+  std::string content(VERSION);
+  for (const Source* picture : pictures) content += picture->name + picture->key;
+  content = hash({content});
+  if (fs::exists(folder / (name + ".atlas")) && fs::exists(mark) && read(mark) == content) return false;
+
+  std::map<std::string, Texels> texels;
+  std::vector<AtlasPicture> entries;
+  for (const Source* picture : pictures) {
+    const auto [place, isNew] = texels.try_emplace(picture->key);
+    if (isNew && !load(place->second, cache / picture->key)) {
+      fs::remove(cache / picture->key);
+      throw std::runtime_error("the cached " + picture->name + " was damaged and is gone now: bake again");
+    }
+    entries.push_back(
+        {picture->name, picture->width, picture->height, picture->density, picture->key, &place->second});
+  }
+  fs::remove_all(folder);
+  fs::create_directories(folder);
+  writeAtlas(folder, name, entries);
+  std::ofstream(mark) << content;
+  return true;
+}
+
 void removeOthers(const fs::path& folder, const std::set<std::string>& wanted) {
   std::vector<fs::path> files;
   for (const fs::directory_entry& entry : fs::directory_iterator(folder)) files.push_back(entry.path());
@@ -122,24 +171,7 @@ void bake(const fs::path& out) {
     sources[i].key = hash({VERSION, std::to_string(sources[i].density), read(svgs / sources[i].file)});
   });
 
-  // Pictures that look alike are drawn once. Large ones come first, so that no core is left alone with one.
-  std::map<std::string, const Source*> missing;
-  for (const Source& source : sources)
-    if (!fs::exists(cache / source.key)) missing.emplace(source.key, &source);
-  std::vector<const Source*> order;
-  for (const auto& [key, source] : missing) order.push_back(source);
-  const auto area = [](const Source* source) { return source->width * source->height; };
-  std::stable_sort(order.begin(), order.end(),
-                   [&](const Source* a, const Source* b) { return area(a) > area(b); });
-  inParallel(order.size(), [&](size_t job) {
-    const Source& source = *order[job];
-    try {
-      const std::string svg = read(svgs / source.file);
-      save(render(svg, source.width, source.height, source.density), cache / source.key);
-    } catch (const std::exception& error) {
-      throw std::runtime_error(source.name + ": " + error.what());
-    }
-  });
+  const size_t rendered = renderMissing(sources, svgs, cache);
 
   std::map<std::string, std::vector<const Source*>> atlases;
   for (const Source& source : sources) atlases[source.atlas].push_back(&source);
@@ -149,29 +181,7 @@ void bake(const fs::path& out) {
   std::atomic<int> packed = 0;
   inParallel(names.size(), [&](size_t job) {
     const std::string& name = *names[job];
-    const std::vector<const Source*>& pictures = atlases[name];
-    const fs::path folder = textures / ("1" + name), mark = work / (name + ".packed");
-    std::string content(VERSION);
-    for (const Source* picture : pictures) content += picture->name + picture->key;
-    content = hash({content});
-    if (fs::exists(folder / (name + ".atlas")) && fs::exists(mark) && read(mark) == content) return;
-
-    std::map<std::string, Texels> texels;
-    std::vector<AtlasPicture> entries;
-    for (const Source* picture : pictures) {
-      const auto [place, isNew] = texels.try_emplace(picture->key);
-      if (isNew && !load(place->second, cache / picture->key)) {
-        fs::remove(cache / picture->key);
-        throw std::runtime_error("the cached " + picture->name + " was damaged and is gone now: bake again");
-      }
-      entries.push_back(
-          {picture->name, picture->width, picture->height, picture->density, picture->key, &place->second});
-    }
-    fs::remove_all(folder);
-    fs::create_directories(folder);
-    writeAtlas(folder, name, entries);
-    std::ofstream(mark) << content;
-    ++packed;
+    packed += packAtlas(name, atlases.at(name), cache, textures / ("1" + name), work / (name + ".packed"));
   });
 
   std::set<std::string> keys, folders;
@@ -182,7 +192,7 @@ void bake(const fs::path& out) {
 
   const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
   std::printf("%zu pictures in %zu atlases; rendered %zu, packed %d; %.1f s\n", sources.size(),
-              atlases.size(), order.size(), packed.load(), time.count());
+              atlases.size(), rendered, packed.load(), time.count());
 }
 
 }  // namespace
