@@ -4,6 +4,7 @@
 
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
+#include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"

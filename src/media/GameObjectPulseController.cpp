@@ -5,6 +5,7 @@
 #include "engine/motion/Clocks.h"
 #include "level/LevelRun.h"
 #include "words/BoardState.h"
+#include "words/GameEvent.h"
 #include "words/PulseEvent.h"
 
 void GameObjectPulseController::wire(Wiring& wiring) {

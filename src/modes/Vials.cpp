@@ -4,6 +4,7 @@
 
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardModel.h"
+#include "board/GameItem.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
 #include "level/PlayModeController.h"
@@ -13,6 +14,7 @@
 #include "modes/Vial.h"
 #include "player/GlobalPrefsModel.h"
 #include "themes/LumarixTheme.h"
+#include "words/BoardState.h"
 
 namespace {
 constexpr int mostRuns = ComposeVerticalMeterItemRenderer::units;

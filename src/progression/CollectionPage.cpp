@@ -3,6 +3,7 @@
 #include "engine/motion/Clocks.h"
 #include "engine/ui/PagedGrid.h"
 #include "engine/wiring/Container.h"
+#include "player/GameDataController.h"
 #include "progression/CollectionItem.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"

@@ -3,6 +3,7 @@
 #include "engine/ui/PagedGrid.h"
 #include "player/GameDataController.h"
 #include "progression/TalismanItemRenderer.h"
+#include "progression/TalismanRecords.h"
 
 void TalismansPage::fill(PagedGrid& grid) {
   const int reached = player().playerData->playerHighestLevel;

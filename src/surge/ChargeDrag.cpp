@@ -29,6 +29,10 @@ bool liesOnBoard(Point place) {
 }
 }  // namespace
 
+void ChargeButtonTouchedCommand::wire(Wiring& wiring) {
+  wiring.inject(state_);
+}
+
 void ChargeButtonTouchedCommand::execute(ChargeButton* const& button) {
   if (state_->takesPushes() && button->count() > 0) send(ChargeEvent::DRAG_CHARGE_REQUEST, button);
 }

@@ -15,7 +15,7 @@ struct Clocks;
 // A finger has come down on a slot: something comes out if the board rests and something is there.
 class ChargeButtonTouchedCommand : public Command<ChargeButton*> {
  public:
-  void wire(Wiring& wiring) override { wiring.inject(state_); }
+  void wire(Wiring& wiring) override;
   void execute(ChargeButton* const& button) override;
 
  private:

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "board/FindAndRemoveMatchesController.h"
 #include "modes/ModeWorld.h"
 #include "modes/Tower.h"
 
