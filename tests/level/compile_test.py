@@ -14,6 +14,7 @@ FAULTS = {
     "a thing that isn't there": (6, b"day\nturns 9\nmelt\nboard\n# # x\nx = gold, custard\n\nnight\n"),
     "ice that is too thick": (6, b"day\nturns 9\nmelt\nboard\n# # x\nx = ice 3\n\nnight\n"),
     "colours without pieces": (None, b"day\nturns 9\nvials Red 3\nboard\n# # #\n\nnight\n"),
+    "a colour that never comes": (None, b"day\nturns 9\nvials Red 3\npieces Blue Green\nboard\n# # #\n\nnight\n"),
     "gaps at night": (9, b"day\nturns 9\nscore 9\nboard\n# # #\n. . .\n\nnight\nboard\n. . .\n. . .\n"),
 }
 

@@ -196,6 +196,8 @@ def read(path):
             raise Fault(f"{path}:{rules['line']}: the board has no cell")
         if "compose" in rules["goal"] and "pieces" not in rules:
             raise Fault(f"{path}: the {name} asks for colours and has no pieces")
+        if strange := set(rules["goal"].get("compose", {})) - set(rules.get("pieces", COLOURS)):
+            raise Fault(f"{path}: the {name} asks for {strange.pop()}, which isn't among its pieces")
     # The game takes a board's size from the day.
     if len({(len(rules["board"]), len(rules["board"][0])) for rules in times.values()}) > 1:
         raise Fault(f"{path}: the boards of day and night have the same size")
