@@ -33,10 +33,11 @@ void MenuOptionsView::postConstruct() {
             [this] { bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH); });
   addSlider(282, sound_->voVolume(), SoundEvent::ADJUST_VOICE_VOLUME,
             [this] { bubble(SoundEvent::PLAY_VO_QUE, SoundEvent::VO_VZR_APPRVL_BRAVO); });
-  addCheckBox(66, player_->playerData->messagingSystemActive, [this](bool on) {
+  addCheckBox(66, 76, player_->playerData->messagingSystemActive, [this](bool on) {
     bubble(on ? MessagingEvent::MESSAGING_ENABLED : MessagingEvent::MESSAGING_DISABLED);
   });
-  addCheckBox(206, preferences_->visualFxOn, [this](bool on) { bubble(GameEvent::TOGGLE_VISUAL_FX, on); });
+  addCheckBox(206, 140, preferences_->visualFxOn,
+              [this](bool on) { bubble(GameEvent::TOGGLE_VISUAL_FX, on); });
   theme_->button(*this, Style::BUTTON_HC_BLUE, "BACK", {103, 500, 250})
       .on(ControlEvent::TRIGGERED, this, [this] { close(); });
   theme_->button(*this, Style::BUTTON_CLOSE, {408, -4}).on(ControlEvent::TRIGGERED, this, [this] {
@@ -55,13 +56,15 @@ void MenuOptionsView::addSlider(double y, double volume, const EventType<double>
   });
 }
 
-void MenuOptionsView::addCheckBox(double x, bool checked, std::function<void(bool)> changed) {
+void MenuOptionsView::addCheckBox(double x, double lengthOfWords, bool checked,
+                                  std::function<void(bool)> changed) {
   constexpr double y = 372;
   const double size = Constants::isPhone() ? 1.4 : 1, outwards = Constants::isPhone() ? 10 : 0;
   const Point place{x - outwards, y - outwards};
   auto& box = theme_->button(*this, Style::CHECK_BOX, place);
   auto& mark = theme_->image(*this, "UI_Checkbox/0001", place);
   mark.visible = checked;
+  box.reach(lengthOfWords / size, 0);
   box.setScale(size);
   mark.setScale(size);
   box.on(ControlEvent::TRIGGERED, this, [this, &mark, changed = std::move(changed)] {

@@ -24,6 +24,6 @@ class MenuOptionsView : public View {
   SoundController* sound_ = nullptr;
 
   void addSlider(double y, double volume, const EventType<double>& adjust, std::function<void()> taste = {});
-  void addCheckBox(double x, bool checked, std::function<void(bool)> changed);
+  void addCheckBox(double x, double lengthOfWords, bool checked, std::function<void(bool)> changed);
   void close();
 };

@@ -101,6 +101,7 @@ void NpcMessage::addCheckBox() {
   auto& box = theme_->button(*panel_, {"MessagingCheckbox/Checkbox_0000"}, place);
   auto& mark = theme_->image(*panel_, "MessagingCheckbox/Check_0000", place);
   mark.visible = player_->playerData->messagingSystemActive;
+  box.reach(116, 0);
   theme_->label(*panel_, Style::LABEL_NPC_MESSAGE_DETAILS, "Show Tips", {92, 257, 110});
   box.on(ControlEvent::TRIGGERED, this, [this, &mark] {
     bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_CHECKBOX);

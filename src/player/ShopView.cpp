@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/display/Image.h"
-#include "engine/display/Quad.h"
 #include "player/GameDataController.h"
 #include "themes/LumarixTheme.h"
 #include "words/GameEvent.h"
@@ -60,14 +59,8 @@ void ShopView::addShelf(int item) {
   const std::string icon = picture + "_0000";
   auto& button = theme().button(*this, {.up = icon.c_str()}, {middle - 55, shelfY + 8});
   button.setScale(110.0 / 130);
+  button.reach(0, 54);  // its price
   button.on(ControlEvent::TRIGGERED, this, [this, item] { tap(item); });
-  // Its price belongs to it, also for a finger.
-  auto& below = add<Quad>(shelfWidth, 44);
-  below.moveTo(x, shelfY + 120);
-  below.opacity = 0;
-  below.on(DisplayEvent::TOUCH, this, [this, item, &below](const Touch& touch) {
-    if (touch.phase == Touch::Phase::ended && below.boundsIn(nullptr).contains(touch.place)) tap(item);
-  });
   theme().image(*this, "MenuAE/ShopCoin_0000", {x + 8, shelfY + 131}).setScale(0.62);
   theme()
       .number(*this, Style::FNT_SHOP_PRICE, GlimraUtils::commafyNumberToString(shelf.price),

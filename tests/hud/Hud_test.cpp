@@ -265,7 +265,10 @@ TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
     const Rectangle track = sliders.at(slider)->boundsIn(nullptr);
     world.GameWorld::tap(track.x + end * track.width, track.y + track.height / 2);
   }
-  for (Image* mark : marks()) world.tap(*mark);
+  for (Image* mark : marks()) {
+    const Rectangle box = mark->boundsIn(nullptr);
+    world.GameWorld::tap(box.x + box.width + 20, box.y + box.height / 2);  // on its word
+  }
   const std::string chosen = "0 100 0 off off ";
   EXPECT_EQ(shown(), chosen);
   world.tapButton("BACK");

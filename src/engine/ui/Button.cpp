@@ -34,10 +34,15 @@ void Button::setEnabled(bool enabled) {
   show(false);
 }
 
+void Button::reach(double right, double below) {
+  right_ = right;
+  below_ = below;
+}
+
 Rectangle Button::touchArea() const {
   const Rectangle ground = ground_->localBounds();
   const double width = std::max(ground.width, leastTouch), height = std::max(ground.height, leastTouch);
-  return {(ground.width - width) / 2, (ground.height - height) / 2, width, height};
+  return {(ground.width - width) / 2, (ground.height - height) / 2, width + right_, height + below_};
 }
 
 DisplayObject* Button::hitInside(Point own) {

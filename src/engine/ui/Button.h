@@ -26,6 +26,8 @@ class Button : public DisplayContainer {
   void resize(double width, double height);
   bool isEnabled() const { return enabled_; }
   void setEnabled(bool enabled);
+  // Takes the finger so far beyond its right and lower edge: what stands there belongs to it.
+  void reach(double right, double below);
   Label* label() const { return label_; }
   Rectangle localBounds() const override { return ground_->localBounds(); }
 
@@ -38,6 +40,7 @@ class Button : public DisplayContainer {
   Label* label_ = nullptr;
   bool enabled_ = true;
   bool pressed_ = false;
+  double right_ = 0, below_ = 0;
 
   Rectangle touchArea() const;
   void touched(const Touch& touch);
