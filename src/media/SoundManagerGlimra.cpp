@@ -12,6 +12,9 @@ namespace {
 // The same effect for a whole row of cells in one step: more of them are only louder, and overdrive.
 constexpr std::size_t mostAtOnce = 2;
 
+// Ten pieces that land within a moment would cut each other into a rattle: what has just begun rings on.
+constexpr long leastSteps = 8;
+
 // They end a level or tell of something won, in a key of their own.
 constexpr const char* fanfares[] = {SoundEvent::PLAY_SOUND_LEVEL_COMPLETE, SoundEvent::FX_OUT_OF_TIME,
                                     SoundEvent::FX_RANK_ALERT, SoundEvent::FX_BADGE_ALERT,
@@ -123,9 +126,12 @@ void SoundManagerGlimra::playFX(const std::string& name) {
 }
 
 void SoundManagerGlimra::playFXSeriesInstance(const std::string& name, int repeats) {
-  stopFXSeriesInstance(name);
   const auto found = fx_.find(name);
   if (found == fx_.end()) return;
+  if (repeats == 0 && trackableFXChannels_.contains(name) && steps_ - found->second.seriesStep < leastSteps)
+    return;
+  found->second.seriesStep = steps_;
+  stopFXSeriesInstance(name);
   const Channel channel = startEffect(found->second, repeats);
   if (channel != Channel::none) trackableFXChannels_[name] = channel;
 }

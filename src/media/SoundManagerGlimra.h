@@ -34,7 +34,7 @@ class SoundManagerGlimra {
   void clearVOQue() { voQue_.clear(); }
 
   void playFX(const std::string& name);
-  // Cuts off what the same name plays.
+  // Cuts off what the same name plays, unless that has only just begun.
   void playFXSeriesInstance(const std::string& name, int repeats = 0);
   void stopFXSeriesInstance(const std::string& name);
   // The bells that rise with each step of a cascade begin again.
@@ -51,7 +51,8 @@ class SoundManagerGlimra {
     std::size_t next = 0;
     long lastStep = 0;  // in which it was asked for, and how often
     std::size_t inStep = 0;
-    double music = 1;  // its share that is heard meanwhile
+    long seriesStep = 0;  // in which the tracked one began
+    double music = 1;     // its share that is heard meanwhile
   };
   struct Fade {
     double from = 0, to = 0;

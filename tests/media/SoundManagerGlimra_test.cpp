@@ -108,6 +108,11 @@ TEST_F(SoundManager, ATrackedEffectRunsUntilItIsStoppedOrStartedAgain) {
   EXPECT_EQ(device.started.size(), static_cast<std::size_t>(SilentDevice::places));
 }
 
+TEST_F(SoundManager, AFlockThatLandsIsNoRattle) {
+  for (int i = 0; i < 30; ++i) sounds.playFXSeriesInstance("FX_GemStack_v1"), run(1 / 60.0);
+  EXPECT_EQ(device.started.size(), 4u) << "half a second";
+}
+
 TEST_F(SoundManager, VolumesReachWhatStartsLater) {
   sounds.fxVolume = 0.3;
   sounds.playFX("FX_GemMatch");
