@@ -10,6 +10,7 @@
 #include <sstream>
 #include <utility>
 
+#include "ContactSheet.h"
 #include "Demo.h"
 #include "Friends.h"
 #include "Listener.h"
@@ -46,6 +47,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   tips [NAME]                from now on the mentor gives tips in the levels and tells his story on the map.
                              Whoever waits for the board or the map reads the tips, and saves them as NAME_0.png ...
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
+  boards 1 60 NAME           saves a small picture of each of these levels, all in NAME.png
   scene 24                   begins the scene for the player who has just reached that level, behind the gates
   rest                       waits until the board takes touches again
   swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
@@ -125,6 +127,18 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     };
   });
   script.add("level", [&](const std::vector<std::string>& words) { hand.enterLevel(number(words, 0)); });
+  script.add("boards", [&](const std::vector<std::string>& words) {
+    if (words.size() < 3) throw std::runtime_error("the levels or a name are missing");
+    ContactSheet sheet;
+    for (int level = number(words, 0); level <= number(words, 1); ++level) {
+      hand.enterLevel(level);
+      hand.waitForRest();
+      screen.draw(*game.engine.stage);
+      sheet.add(screen);
+      hand.leaveLevel();
+    }
+    sheet.save(folder / (words[2] + ".png"));
+  });
   script.add("scene", [&](const std::vector<std::string>& words) { hand.beginScene(number(words, 0)); });
   script.add("rest", [&](auto&) { hand.waitForRest(); });
   script.add("swap", [&](const std::vector<std::string>& words) {

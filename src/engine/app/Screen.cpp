@@ -143,12 +143,11 @@ std::pair<int, int> Screen::windowSize() const {
   return size;
 }
 
-bool Screen::savePng(const std::filesystem::path& file) const {
-  const Pixels picture = pixels();
+bool writePng(const std::filesystem::path& file, const Pixels& picture, int width, int height) {
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
-  image.width = static_cast<png_uint_32>(width_);
-  image.height = static_cast<png_uint_32>(height_);
+  image.width = static_cast<png_uint_32>(width);
+  image.height = static_cast<png_uint_32>(height);
   image.format = PNG_FORMAT_RGBA;
   return png_image_write_to_file(&image, file.c_str(), 0, picture.data(), 0, nullptr) != 0;
 }

@@ -10,6 +10,9 @@
 struct SDL_Window;
 class Stage;
 
+// False when the file can't be written.
+[[nodiscard]] bool writePng(const std::filesystem::path& file, const Pixels& picture, int width, int height);
+
 // A window and what draws a stage into it. The stage keeps its shape in the window's middle; beside it lies
 // its own ground, dark and out of focus. Works without a screen when SDL_VIDEODRIVER=offscreen asks for that.
 class Screen {
@@ -38,7 +41,9 @@ class Screen {
   Point onStage(Point share) const;
   // What was drawn last, top row first. Call it before `show`.
   Pixels pixels() const { return renderer_->read(width_, height_); }
-  [[nodiscard]] bool savePng(const std::filesystem::path& file) const;
+  [[nodiscard]] bool savePng(const std::filesystem::path& file) const {
+    return writePng(file, pixels(), width_, height_);
+  }
 
   int width() const { return width_; }  // in pixels
   int height() const { return height_; }
