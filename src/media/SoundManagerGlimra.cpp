@@ -84,36 +84,42 @@ void SoundManagerGlimra::setMusicLoopVolume(double volume) {
 }
 
 void SoundManagerGlimra::playVO(const std::string& name) {
-  startVoice(name, nullptr);
+  startVoice(name);
 }
 
 void SoundManagerGlimra::playSingletonVO(const std::string& name) {
-  if (singletonVOSoundActive_ == name) return;
-  if (startVoice(name, [this] { singletonVOSoundActive_.clear(); })) singletonVOSoundActive_ = name;
+  if (voice_ == Channel::none || spoken_ != name) startVoice(name);
 }
 
 void SoundManagerGlimra::playVOQue(const std::string& name) {
   voQue_.push_back(name);
-  if (!voQueActive_) playNextOfQue();
+  playNextOfQue();
 }
 
 // A line that can't be heard counts as spoken, or all others would wait for its end.
 void SoundManagerGlimra::playNextOfQue() {
-  voQueActive_ = false;
-  while (!voQueActive_ && !voQue_.empty()) {
+  while (voice_ == Channel::none && !voQue_.empty()) {
     const std::string name = voQue_.front();
     voQue_.erase(voQue_.begin());
-    voQueActive_ = startVoice(name, [this] { playNextOfQue(); });
+    startVoice(name);
   }
 }
 
-bool SoundManagerGlimra::startVoice(const std::string& name, std::function<void()> ended) {
+// He has one mouth: a new line cuts off the last.
+void SoundManagerGlimra::startVoice(const std::string& name) {
   const auto found = vo_.find(name);
-  if (found == vo_.end()) return false;
+  if (found == vo_.end()) return;
   const std::string& line = found->second[chooseMember(found->second.size())];
-  return device_.play(line,
-                      {.volume = voVolume, .ended = std::move(ended), .music = SoundDevice::behindSpeech}) !=
-         Channel::none;
+  const auto ended = [this] {
+    voice_ = Channel::none;
+    playNextOfQue();
+  };
+  const Channel voice =
+      device_.play(line, {.volume = voVolume, .ended = ended, .music = SoundDevice::behindSpeech});
+  if (voice == Channel::none) return;
+  device_.stop(voice_);
+  voice_ = voice;
+  spoken_ = name;
 }
 
 void SoundManagerGlimra::playFX(const std::string& name) {

@@ -69,15 +69,15 @@ class SoundManagerGlimra {
   bool musicLoopIsPlaying_ = false, noFadeIn_ = false;
   double musicLoopVolume_ = 0;  // of the channel, in the middle of a fade too
   Fade fade_;
-  std::string singletonVOSoundActive_;
+  Channel voice_ = Channel::none;  // what the mentor says at the moment
+  std::string spoken_;
   std::vector<std::string> voQue_;
-  bool voQueActive_ = false;
   std::unordered_map<std::string, Channel> trackableFXChannels_;
   long steps_ = 0;
 
   std::size_t chooseMember(std::size_t count);
   std::filesystem::path chooseTrack();
-  bool startVoice(const std::string& name, std::function<void()> ended);
+  void startVoice(const std::string& name);
   void playNextOfQue();
   void setMusicLoopVolume(double volume);
   Channel startEffect(Effect& effect, int repeats);

@@ -65,6 +65,17 @@ TEST_F(SoundManager, ASingletonNeverTalksOverItself) {
   EXPECT_EQ(device.log(), "VO_Orion");
 }
 
+TEST_F(SoundManager, TheMentorNeverSaysTwoThingsAtOnce) {
+  sounds.playVOQue("VO_VZR_APPRVL_Superb");
+  run(0.1);
+  sounds.playVO("rain");
+  sounds.playVOQue("VO_VZR_APPRVL_Bravo");
+  run(0.45);
+  EXPECT_EQ(device.started.size(), 2u) << "a sign doesn't wait, praise does";
+  run(0.1);
+  EXPECT_EQ(device.started.back(), "VO_VZR_APPRVL_Bravo");
+}
+
 TEST_F(SoundManager, TheLastMemberOfAGroupIsNeverChosen) {
   for (int i = 0; i < 200; ++i) sounds.playVO("rain"), run(0.6);
   const std::set<std::string> heard(device.started.begin(), device.started.end());
