@@ -136,4 +136,20 @@ TEST(BigNumbersTest, TwoGemsThatFireSideBySideHaveEachTheirs) {
   ASSERT_EQ(numbers.size(), 2u);
   EXPECT_GT(std::abs(numbers[0]->y - numbers[1]->y), 30);
 }
+
+TEST(BigNumbersTest, RunsThatLeaveSideBySideHaveEachTheirMultiplier) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  world.get<EffectKit>().watched = true;
+  for (const int column : {3, 2, 4})
+    world.send(GameEvent::SHOW_BURST_MULTIPLIER,
+               {world.get<GameBoardModel>().item(column, 4), 2, {58.0 * column, 4 * 58}});
+  std::vector<double> places;
+  for (const auto& child : world.get<GameBoardMediator>().view->gemMultiplierContainer->children())
+    if (dynamic_cast<DigitText*>(child.get())) places.push_back(child->x);
+  ASSERT_EQ(places.size(), 3u);
+  constexpr double wide = 65;
+  EXPECT_LE(places[1] + wide, places[0]);
+  EXPECT_LE(places[0] + wide, places[2]);
+}
 }  // namespace
