@@ -88,7 +88,8 @@ void GameDataController::savePlayerProgress() {
 void GameDataController::loadSelectedPlayerDataObject(const std::shared_ptr<PlayerDataVO>& record) {
   if (!record) return;
   playerData = record;
-  if (record->playerRank.empty()) updateRank(true);
+  // The points of a level in play are lost, and a rank reached by them.
+  if (record->playerRank.empty() || record->boardInProgress) updateRank(true);
   if (record->playerCurrentQuests.empty() && record->totalDailyQuests == 0)
     send(GameEvent::ADD_STARTING_QUESTS);
   if (record->unfiledWin.isWon) fileWin();
@@ -115,6 +116,7 @@ void GameDataController::fileWin() {
   ++playerData->playerSundialCount;
   updateLevelStats({win.stars, win.score, win.gold});
   updateAndSavePlayerDataObject();
+  updateRank(true);  // it may have been announced in the level already
   postCurrentHighScore();
   resetLevel();
 }
@@ -132,7 +134,6 @@ void GameDataController::beginBoard() {
 void GameDataController::endLostLevel() {
   // A rank reached by the points of this level is lost with them.
   updateRank(true);
-  if (!playerData->boardInProgress && !playerData->unfiledWin.isWon) return;
   playerData->boardInProgress = false;
   playerData->unfiledWin = {};
   savePlayerProgress();

@@ -55,6 +55,7 @@ TEST_F(GameDataTest, RepairsARecordThatIsLoaded) {
     saved.boardInProgress = test.inProgress;
     saved.playerLives = test.lives;
     saved.playerScore = test.score;
+    if (test.inProgress) saved.playerRank = {{"", 3, 3, "", ""}};  // by points that are lost with the level
     load(saved);
     EXPECT_EQ(record().playerLives, test.livesAfter) << test.what;
     EXPECT_EQ(record().playerScore, test.scoreAfter) << test.what;

@@ -119,6 +119,8 @@ TEST_F(Journey, AWonLevelIsKeptWheneverTheGameEnds) {
     record.playerScore = 99900;  // the win earns a heart
     played.hand().enterLevel(10);
     played.hand().waitForRest();
+    ASSERT_TRUE(played.hand().pushAny());
+    played.hand().waitForRest();
     played.events.clear();
     for (int row = 0; row < 10; ++row)
       if (played.get<GameBoardModel>().item(0, row)) played.hand().put({0, row}, "D");
@@ -139,6 +141,7 @@ TEST_F(Journey, AWonLevelIsKeptWheneverTheGameEnds) {
       EXPECT_EQ(found.playerHighestLevel, 11);
       EXPECT_EQ(found.playerLives, 4);
       EXPECT_GT(found.playerScore, 100000);
+      EXPECT_EQ(found.playerRank.at(0).lvl, 8);
       EXPECT_GT(found.playerGold, 0);
       EXPECT_EQ(found.levelStats.size(), 1u);
       EXPECT_EQ(found.playerSundialCount, 1) << "it counts once";
