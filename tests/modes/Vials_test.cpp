@@ -32,8 +32,7 @@ TEST(VialsTest, ARunOfThreePlainGemsCounts) {
     ComposeWorld world("pmode='compose' compose='2,2' lmode='turn' turns='9'");
     world.paint(0, 7, c.row);
     world.paint(0, 6, c.above);
-    if (c.chained)
-      world.board().item(0, 7)->addLock(Lock::chain);
+    if (c.chained) world.board().item(0, 7)->addLock(Lock::chain);
     world.push(2, 6, 'S');
     ASSERT_TRUE(world.advanceUntil([&] { return world.count("addNewPieces") > 0; }));
     EXPECT_EQ(world.get<ComposeItemController>().goalList[0].count, c.count);

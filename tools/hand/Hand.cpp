@@ -99,7 +99,9 @@ void Hand::restartLevel() {
 }
 
 void Hand::leaveLevel() {
-  game_.engine.wiring.events().send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+  Dispatcher& events = game_.engine.wiring.events();
+  events.send(GameEvent::LEVEL_ABANDONED);  // or one that is about to be won would still open its tally
+  events.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
   waitForMap();
 }
 

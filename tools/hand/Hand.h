@@ -23,7 +23,8 @@ class Hand : public Finger {
 
   // In the levels that it begins the mentor holds his tongue, unless a play is about his tips.
   bool wantsTips = false;
-  // Presses what leads on in the mentor's tip, if there is one. Whoever waits for the board or the map does so.
+  // Presses what leads on in the mentor's tip, if there is one. Whoever waits for the board or the map does
+  // so.
   void readTip();
   std::function<void()> beforeReading;  // a tip, when it can be read
 
