@@ -193,13 +193,14 @@ def medal(content, enamel="url(#well)"):
 
 
 def turns_sign():
-    arrows = "".join(f'<g transform="rotate({a})">' + line("M-22 10A24 24 0 0 1 12-21", GOLD_INK, 12) + line("M-22 10A24 24 0 0 1 12-21", GOLD[3], 7)
-                     + shape("M9-34L30-16L6-8Z", GOLD[3], GOLD_INK, 2.4) + "</g>" for a in (0, 180))
-    return arrows
+    """Two stones trade places."""
+    arrow = shape("M-19-4H5V-11L20 0L5 11V4H-19Z", GOLD[3], GOLD_INK, 2.4)
+    return shown("Gem_Red/Rotate_0000", -19, 0, .66) + shown("Gem_Blue/Rotate_0000", 19, 0, .66) + \
+        at(0, -28, arrow, .82) + f'<g transform="rotate(180)">{at(0, -28, arrow, .82)}</g>'
 
 
 MODES = {
-    "time": lambda: at(55, 55, time_glass(), 1.15), "turn": lambda: at(55, 55, turns_sign(), .95), "score": lambda: use("icon-crown", 55, 56, 1.75),
+    "time": lambda: at(55, 55, time_glass(), 1.15), "turn": lambda: at(55, 55, turns_sign()), "score": lambda: use("icon-crown", 55, 56, 1.75),
     "consume": lambda: use("tile-gold", 55, 55, 1.05), "collect": lambda: shown("Items/Amethyst_0000", 55, 56, 1.15),
     "compose": lambda: shown("HUD_Vials/Vial_0000", 55, 62, .56) + shown("Gem_Red/Rotate_0000", 32, 64, .62) + shown("Gem_Green/Rotate_0000", 78, 64, .62),
     "assemble": lambda: use("icon-hammer", 48, 55, 1.75) + line("M18 62L44 50L62 66L94 46", "#1d0b2a", 4),
