@@ -133,16 +133,19 @@ void LevelGoalView::addStartGems() {
         &button, &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
         &theme_->image(*this, "UI_Checkbox/0001", {place.x + 42, place.y - 7})};
   }
-  theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
+  invitation_ = &theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
   refreshStartGems();
 }
 
 void LevelGoalView::refreshStartGems() {
   if (inLevel_) return;
   const PlayerDataVO& record = *player_->playerData;
+  constexpr double faint = 0.45;  // nothing to choose yet
+  invitation_->opacity = faint;
   for (std::size_t i = 0; i < startGems_.size(); ++i) {
     const int count = record.*kinds[i].count;
-    startGems_[i].button->opacity = count > 0 ? 1 : 0.45;  // nothing to choose yet
+    startGems_[i].button->opacity = count > 0 ? 1 : faint;
+    if (count > 0) invitation_->opacity = 1;
     startGems_[i].count->setText(count > 0 ? "x" + std::to_string(count) : "");
     startGems_[i].check->visible = count > 0 && record.*kinds[i].active;
   }

@@ -43,6 +43,7 @@ class LevelGoalView : public View {
     Image* check;
   };
   std::array<StartGem, 4> startGems_{};
+  Image* invitation_ = nullptr;
 
   int bestScore() const;
   void addButtons();
