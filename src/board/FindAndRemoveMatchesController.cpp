@@ -26,8 +26,7 @@ using BoardRules::Run;
 
 namespace {
 Point middleOf(const GameItem& piece) {
-  const double pitch = GameBoardModel::spacing;
-  return {(piece.col + 0.5) * pitch, (piece.row + 0.5) * pitch};
+  return GameBoardModel::middleOf({piece.col, piece.row});
 }
 }  // namespace
 

@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
 #include "words/BoardRules.h"
 
@@ -32,6 +33,11 @@ class GameBoardModel : public Bean {
 
   // The cell pitch, in pixels of the board. A cell's top left corner lies at (column, row) times this.
   static inline int spacing = 58;
+  // The middle of a cell, and of whatever has its corner there.
+  static Point middleOf(BoardRules::Place cell) {
+    return {(cell.column + 0.5) * spacing, (cell.row + 0.5) * spacing};
+  }
+  static Point middleFrom(Point corner) { return {corner.x + spacing / 2.0, corner.y + spacing / 2.0}; }
   static constexpr int columns = BoardRules::columns, rows = BoardRules::rows;
   int BOARD_OFFSET_X = 365, BOARD_OFFSET_Y = 64;
 

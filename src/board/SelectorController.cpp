@@ -16,8 +16,7 @@ namespace {
 constexpr int afterItsCell = 1;  // GameBoardClickLocationController first finds out where a touch lies
 
 Point middleOf(const GameItem& piece) {
-  const double half = GameBoardModel::spacing / 2.0;
-  return {piece.x + half, piece.y + half};
+  return GameBoardModel::middleFrom({piece.x, piece.y});
 }
 }  // namespace
 

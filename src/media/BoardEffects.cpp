@@ -20,11 +20,6 @@ struct Star {
 constexpr Star burstStars[] = {{0.15, 0.75, 0.2, -90}, {0.2, 1, 0.25, 90}};
 constexpr Star snowStars[] = {{0.15, 0.56, 0.75, 0}, {0.2, 1, 0.25, 90}};
 
-Point middleOfCell(Point corner) {
-  const double half = GameBoardModel::spacing / 2.0;
-  return {corner.x + half, corner.y + half};
-}
-
 void addFlash(const EffectKit& kit, DisplayContainer& layer, Point centre, const Star (&stars)[2]) {
   AnimationClock& clock = kit.clocks().game;
   for (const Star& star : stars) {
@@ -41,7 +36,7 @@ void addFlash(const EffectKit& kit, DisplayContainer& layer, Point centre, const
 
 void AnimateGemBurstCommand::execute(GameItem* const& item) {
   if (GameBoardView* board = effects_->board())
-    addFlash(*effects_, *board->efxContainer, middleOfCell({item->x, item->y}), burstStars);
+    addFlash(*effects_, *board->efxContainer, GameBoardModel::middleFrom({item->x, item->y}), burstStars);
 }
 
 void AnimateLightBurstOverObjectCommand::execute(const Point& corner) {
@@ -49,9 +44,9 @@ void AnimateLightBurstOverObjectCommand::execute(const Point& corner) {
   if (!board) return;
   auto halo = effects_->light("VFX/GemburstHalo_0000");
   halo->setScale(0.05);
-  EffectKit::put(halo, *board->efxContainer, middleOfCell(corner));
+  EffectKit::put(halo, *board->efxContainer, GameBoardModel::middleFrom(corner));
   EffectKit::endWith(*tween(effects_->clocks().game, halo, 1));
-  addFlash(*effects_, *board->efxContainer, middleOfCell(corner), burstStars);
+  addFlash(*effects_, *board->efxContainer, GameBoardModel::middleFrom(corner), burstStars);
 }
 
 void AnimateSnowOverObjectCommand::execute(const Point& corner) {
@@ -69,7 +64,7 @@ void AnimateSnowOverObjectCommand::execute(const Point& corner) {
   }
   EffectKit::put(flakes, *board->efxContainer, corner);
   EffectKit::endWith(tween(clock, flakes, 0.66)->fadeTo(0));
-  addFlash(*effects_, *board->efxContainer, middleOfCell(corner), snowStars);
+  addFlash(*effects_, *board->efxContainer, GameBoardModel::middleFrom(corner), snowStars);
 }
 
 void AnimateBurstCommand::execute(const BurstVO& burst) {
@@ -104,7 +99,7 @@ void AnimateGoblinBombExplodeCommand::execute(GameItem* const& bomb) {
   if (!board) return;
   auto clip = make<Clip>(effects_->assets().pictures("VFX_GBLN_BombExplode"), 30);
   clip->setPivot(clip->width() / 2, clip->height() / 2);
-  const Point centre = middleOfCell({bomb->x, bomb->y});
+  const Point centre = GameBoardModel::middleFrom({bomb->x, bomb->y});
   clip->moveTo(centre.x, centre.y);
   board->gemAnimationContainer->add<AnimateClip>(effects_->clocks().game, clip);
 }

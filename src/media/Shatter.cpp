@@ -87,8 +87,7 @@ void shatterLater(const EffectKit& kit, ParticleSystemController& particles, con
   const GameBoardView& board = *kit.board();
   const PictureRef& picture = item.clip().picture();
   if (!picture) return;
-  const double half = GameBoardModel::spacing / 2.0;
-  const Point middle{item.x + half, item.y + half};
+  const Point middle = GameBoardModel::middleFrom({item.x, item.y});
   const BrokenPiece piece{item.type, picture->name.substr(0, picture->name.find('/'))};
   auto remains = kit.picture(picture->name);
   EffectKit::put(remains, *board.gemAnimationContainer, middle);

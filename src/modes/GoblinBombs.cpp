@@ -132,8 +132,7 @@ void DiffuseModeController::destroyAllBombs() {
       const auto bomb = exploding_.front();
       exploding_.pop_front();
       bomb->animateDiffuseItemDestruction();
-      const double half = GameBoardModel::spacing / 2.0;
-      const BlastVO blast{{bomb->x + half, bomb->y + half}, bomb->type};
+      const BlastVO blast{GameBoardModel::middleFrom({bomb->x, bomb->y}), bomb->type};
       run_->delay(clocks_->game, DiffuseItem::lastBreath,
                   [this, blast] { send(BoardLightEvent::BLAST, blast); });
     });

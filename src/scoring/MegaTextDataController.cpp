@@ -15,9 +15,7 @@
 namespace {
 // The middle of a cell of the board, in one of the layers over it.
 Point middleIn(const DisplayObject& layer, const GameBoardView& board, Point corner) {
-  const double half = GameBoardModel::spacing / 2.0;
-  const Point place = layer.fromStage(board.centeringContainer->toStage(corner));
-  return {place.x + half, place.y + half};
+  return GameBoardModel::middleFrom(layer.fromStage(board.centeringContainer->toStage(corner)));
 }
 }  // namespace
 

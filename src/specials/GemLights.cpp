@@ -19,7 +19,8 @@
 #include "words/BoardLightEvent.h"
 
 namespace {
-using BoardRules::Place, Light::angleOf, Light::middleOf;
+using BoardRules::Place, Light::angleOf;
+constexpr auto middleOf = GameBoardModel::middleOf;
 
 struct Look {
   const char* light;  // the last part of its pictures' names

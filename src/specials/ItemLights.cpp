@@ -79,7 +79,7 @@ class ItemLights::Shade : public DisplayContainer {
       cell.light = effects_.picture("VFX_Shot/Floor_0000");
       cell.light->tint = aimedFloor;
       cell.light->opacity = 0;
-      EffectKit::put(cell.light, *effects_.board()->platContainer, Light::middleOf(place));
+      EffectKit::put(cell.light, *effects_.board()->platContainer, GameBoardModel::middleOf(place));
       tween(clock, cell.light, seconds)->fadeTo(0.6);
     } else if (cell.light) {
       EffectKit::endWith(tween(clock, cell.light, seconds)->fadeTo(0));
@@ -120,7 +120,7 @@ void ItemLights::showWay(Place from, Place to) const {
   constexpr int lights = 8;
   const GameBoardView* board = effects_->board();
   if (!board || from == to) return;
-  const Point start = Light::middleOf(from), end = Light::middleOf(to);
+  const Point start = GameBoardModel::middleOf(from), end = GameBoardModel::middleOf(to);
   for (int i = 1; i <= lights; ++i) {
     const double share = (i - effects_->random.next()) / lights;
     auto star = effects_->light("Twinkle");
@@ -134,7 +134,7 @@ void ItemLights::showWay(Place from, Place to) const {
 }
 
 Point ItemLights::onStage(Place cell) const {
-  return effects_->board()->centeringContainer->toStage(Light::middleOf(cell));
+  return effects_->board()->centeringContainer->toStage(GameBoardModel::middleOf(cell));
 }
 
 void ItemLights::drawBack(DisplayObject& item, int powerItem, Place cell) const {
@@ -167,7 +167,7 @@ void ItemLights::hammer(Place cell) const {
   const GameBoardView* board = effects_->board();
   if (!board) return;
   AnimationClock& clock = effects_->clocks().game;
-  const Point place = Light::middleOf(cell);
+  const Point place = GameBoardModel::middleOf(cell);
   Light::flash(*effects_, *board->efxContainer, "VFX_Hit/Gold_0000", place,
                {.delay = 0, .seconds = 0.2, .from = 0.6, .to = 0.75, .turn = 20});
   Light::flash(*effects_, *board->efxContainer, "VFX_Ring/Gold_0000", place,
@@ -205,7 +205,7 @@ void ItemLights::leap(Place from, Place to) const {
   if (!board) return;
   AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *board->efxContainer;
-  const Point start = Light::middleOf(from), end = Light::middleOf(to);
+  const Point start = GameBoardModel::middleOf(from), end = GameBoardModel::middleOf(to);
   const double length = std::hypot(end.x - start.x, end.y - start.y);
   auto bolt = make<Clip>(effects_->assets().pictures("VFX_Shot/Gold"), 30);
   bolt->setFrame(effects_->random.below(std::max(1, bolt->frameCount())));
@@ -231,7 +231,7 @@ void ItemLights::blast(Place centre, int upgrades, bool ofWater) const {
   if (!board) return;
   AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *board->efxContainer;
-  const Point middle = Light::middleOf(centre);
+  const Point middle = GameBoardModel::middleOf(centre);
   const std::string kind = ofWater ? "Water" : "Fire";
   const double size = upgrades == 0 ? 0.62 : 1;
   Light::flash(*effects_, layer, "VFX_Hit/" + kind + "_0000", middle,

@@ -7,11 +7,6 @@
 #include "board/GameBoardView.h"
 #include "media/EffectKit.h"
 
-Point Light::middleOf(BoardRules::Place cell) {
-  const double pitch = GameBoardModel::spacing;
-  return {(cell.column + 0.5) * pitch, (cell.row + 0.5) * pitch};
-}
-
 double Light::angleOf(Point way) {
   return std::atan2(way.y, way.x) * 180 / std::numbers::pi;
 }
@@ -37,7 +32,8 @@ void Light::glow(const EffectKit& effects, BoardRules::Place cell, const FloorGl
   auto floor = effects.picture("VFX_Shot/Floor_0000");
   floor->tint = how.colour;
   floor->opacity = 0;
-  EffectKit::put(floor, *effects.board()->platContainer, middleOf(cell));  // under the pieces that stay
+  // Under the pieces that stay.
+  EffectKit::put(floor, *effects.board()->platContainer, GameBoardModel::middleOf(cell));
   tween(clock, floor, 0.05)->delay(how.delay).fadeTo(0.6);
   EffectKit::endWith(tween(clock, floor, how.seconds - 0.1, Ease::quadIn)->delay(how.delay + 0.1).fadeTo(0));
 }

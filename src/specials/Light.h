@@ -11,7 +11,6 @@ class EffectKit;
 // them.
 namespace Light {
 
-Point middleOf(BoardRules::Place cell);
 // The direction of a way, for pictures that point to the right.
 double angleOf(Point way);
 

@@ -25,10 +25,6 @@ constexpr CloudSize cloudSizes[] = {{1.44, 1.25}, {1.15, 1}, {1.15, 1}, {0.865, 
 Point cornerOf(const GameItem& item) {
   return {item.x, item.y};
 }
-Point middleOf(Point corner) {
-  const double half = GameBoardModel::spacing / 2.0;
-  return {corner.x + half, corner.y + half};
-}
 
 // Lightning from the cloud to the target, and on to its neighbours.
 class Lightning : public Ornament {
@@ -145,7 +141,7 @@ void Storm::strike(const GameItem& target, Point cloud) {
   sound(SoundEvent::FX_SP_STORM_STRIKE);
   number(cornerOf(target), "storm");
   const std::vector<Point> neighbours = strikeNeighbours(target);
-  showLightning(cloud, middleOf(cornerOf(target)), neighbours);
+  showLightning(cloud, GameBoardModel::middleFrom(cornerOf(target)), neighbours);
   if (target.parent()) hit(target);
 }
 
@@ -161,7 +157,7 @@ std::vector<Point> Storm::strikeNeighbours(const GameItem& target) {
         const std::shared_ptr<GameItem> item = kit.board->grid[column][row];
         if (!(*floor)[column][row] || !item || !item->isMatchPiece()) continue;
         number(cornerOf(*item), "storm");
-        struck.push_back(middleOf(cornerOf(*item)));
+        struck.push_back(GameBoardModel::middleFrom(cornerOf(*item)));
         hit(*item);
       }
   return struck;

@@ -90,10 +90,9 @@ void Stream::showSign(Point corner) const {
   const GameBoardView* board = kit.effects->board();
   if (!board) return;
   AnimationClock& clock = kit.clocks->game;
-  const double half = GameBoardModel::spacing / 2.0;
   auto sign = kit.effects->light("SP_Attack/Stream_0000");
   sign->opacity = 0;
-  EffectKit::put(sign, *board->efxContainer, {corner.x + half, corner.y + half});
+  EffectKit::put(sign, *board->efxContainer, GameBoardModel::middleFrom(corner));
   tween(clock, sign, 0.15)->fadeTo(1);
   EffectKit::endWith(tween(clock, sign, 0.5)->delay(0.15).fadeTo(0));
 }

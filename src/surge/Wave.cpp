@@ -134,9 +134,8 @@ void Wave::showSign(Point corner) const {
   const GameBoardView* board = kit.effects->board();
   if (!board) return;
   AnimationClock& clock = kit.clocks->game;
-  const double half = GameBoardModel::spacing / 2.0;
   auto sign = kit.effects->picture("SP_Attack/Wave_0000");
-  EffectKit::put(sign, *board->efxContainer, {corner.x + half, corner.y + half});
+  EffectKit::put(sign, *board->efxContainer, GameBoardModel::middleFrom(corner));
   tween(clock, sign, 1.5)->to(Property::rotation, 540);
   tween(clock, sign, 0.333)->scaleTo(1.5);
   tween(clock, sign, 0.167)->delay(0.333).scaleTo(1);

@@ -70,8 +70,7 @@ void FlipTile::animateFlipTile(const PictureRef& from, const PictureRef& to) {
 
   const GameBoardView* board = effects_.board();
   if (!board) return;
-  const double half = GameBoardModel::spacing / 2.0;
-  const Point middle{x + half, y + half};
+  const Point middle = GameBoardModel::middleFrom({x, y});
   for (const auto& [name, size] : {std::pair{"VFX/GemburstHalo_0000", 0.34}, std::pair{"Twinkle", 1.9}}) {
     auto flash = effects_.light(name);
     flash->tint = Color::of(0x99ffe6);

@@ -32,8 +32,7 @@ LivingTile::LivingTile(ItemKit& kit, const EffectKit& effects, Kind kind, const 
 }
 
 Point LivingTile::middle() const {
-  const double pitch = GameBoardModel::spacing;
-  return {(col + 0.5) * pitch, (row + 0.5) * pitch};
+  return GameBoardModel::middleOf({col, row});
 }
 
 void LivingTile::removeExpandAndFadeOut() {

@@ -41,11 +41,10 @@ void Locks::wire(Wiring& wiring) {
     wiring.on(broken, this, [this, kind = kind, count = count](GameItem* item) {
       const GameBoardView* board = effects_->board();
       if (!board || !particles_->CORE_PARTICLES_ENABLED) return;
-      const double half = GameBoardModel::spacing / 2.0;
-      particles_->scatter(kind == ParticleKind::none
-                              ? ParticleSystemController::resolveParticleClassFromGemType(item->type)
-                              : kind,
-                          count, *board->gemAnimationContainer, {item->x + half, item->y + half});
+      particles_->scatter(
+          kind == ParticleKind::none ? ParticleSystemController::resolveParticleClassFromGemType(item->type)
+                                     : kind,
+          count, *board->gemAnimationContainer, GameBoardModel::middleFrom({item->x, item->y}));
     });
 }
 

@@ -108,8 +108,7 @@ void Hand::leaveLevel() {
 Point Hand::middleOf(BoardRules::Place cell) {
   const auto& view = game_.get<GameBoardMediator>().view;
   if (!view) throw std::runtime_error("there is no board");
-  const double spacing = GameBoardModel::spacing;
-  return view->centeringContainer->toStage({(cell.column + 0.5) * spacing, (cell.row + 0.5) * spacing});
+  return view->centeringContainer->toStage(GameBoardModel::middleOf(cell));
 }
 
 void Hand::put(BoardRules::Place cell, const std::string& letters) {
