@@ -35,7 +35,7 @@ TEST_F(SpeakerTest, TellsTheEndOfASoundUnlessItWasStopped) {
 }
 
 TEST_F(SpeakerTest, PlaysTheTracksThatItIsTold) {
-  const std::filesystem::path tracks[] = {folder / "ML_HOT_1/ML_HOT_3.ogg", folder / "ML_TF/ML_TF_3.ogg"};
+  const std::filesystem::path tracks[] = {folder / "ML_HOT_1/ML_HOT_4.ogg", folder / "ML_TF/ML_TF_3.ogg"};
   std::vector<std::filesystem::path> order = {tracks[0], tracks[1], tracks[1], tracks[0]};
   std::size_t frames = 0;
   for (const auto& track : order) frames += MusicFile::open(track)->length();
