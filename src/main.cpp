@@ -2,7 +2,9 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <iostream>
+#include <stdexcept>
 #include <string_view>
 
 #include "engine/app/App.h"
@@ -45,6 +47,8 @@ void note(std::string_view event) {
 }  // namespace
 
 int main(int argc, char** argv) try {
+  if (const auto& assets = Assets::besideProgram(); !std::filesystem::exists(assets))
+    throw std::runtime_error("no pictures, sounds and levels at " + assets.string());
   const bool notes = argc > 1 && std::string_view(argv[1]) == "--events";
   auto files = std::make_unique<DiskFiles>(userFolder());
   if (!files->claim()) {
