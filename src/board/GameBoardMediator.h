@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 
 #include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
@@ -29,6 +30,7 @@ class GameBoardMediator : public Bean {
   bool touchAccepted_ = false;  // the board took the beginning of this touch
   bool touchSwapped_ = false;   // it has pushed a piece
   Point touchBegan_;
+  std::optional<Point> touchEnded_;          // on a locked board
   std::shared_ptr<Animation> touchIsFresh_;  // runs as long as its push may wait for the board
 
   void viewAdded(GameBoardView& board);

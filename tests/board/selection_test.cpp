@@ -136,6 +136,17 @@ TEST_F(SelectionTest, APushThatBeganAMomentBeforeTheBoardOpenedCounts) {
   EXPECT_TRUE(swaps());
   world.settle();
 
+  // It was over before the board opened.
+  for (const double secondsBefore : {0.1, 1.0}) {
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+    world.push(0, 2, 'E');
+    world.advance(secondsBefore);
+    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+    world.advance(0.05);
+    EXPECT_EQ(swaps(), secondsBefore < 0.3) << secondsBefore;
+    world.settle();
+  }
+
   pushEarly(1);  // the pieces have changed since
   for (int i = 4; i <= 8; ++i) world.touch(Touch::Phase::moved, {from.x + 8 * i, from.y});
   EXPECT_FALSE(swaps());
