@@ -30,7 +30,7 @@ class LevelSelectMapView : public View {
   void wire(Wiring& wiring) override;
   void preDestroy() override;
 
-  // While it is, the player's icon doesn't set out: nobody would see it.
+  // While it is, the player's icon doesn't set out: nobody would look at it.
   std::function<bool()> isCovered = [] { return false; };
   // Builds everything, once, and has the player's icon walk to a level just reached.
   void setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record, const MapData& map);

@@ -21,7 +21,9 @@ void ShowLevelSelectMapCommand::wire(Wiring& wiring) {
 
 void ShowLevelSelectMapCommand::execute() {
   const auto map = make<LevelSelectMapView>();
-  map->isCovered = [panels = panels_] { return panels->isOpen(Panel::dailyQuests); };
+  map->isCovered = [panels = panels_] {
+    return panels->isOpen(Panel::dailyQuests) || panels->isOpen(Panel::messaging);
+  };
   send(GameEvent::ADD_VIEW, map);
   send(GameEvent::ADD_VIEW, make<LevelSelectMenuView>());
   send(CommandEvent::CHECK_FOR_MESSAGE_LEVEL_SELECT_MAP);

@@ -85,6 +85,19 @@ TEST_F(WalkTest, WaitsUntilTheDaysGreetingHasGone) {
   EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
 }
 
+// Or the offer at the gate would cover what the mentor says.
+TEST_F(WalkTest, WaitsUntilAStoryMessageIsRead) {
+  world.record().isNightTime = true;
+  world.record().firstNightMsgDisplayed = false;
+  win(25);
+  world.advance(5);
+  EXPECT_TRUE(world.sees("Night Time is upon us!"));
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 0);
+  for (int page = 0; page < 2; ++page) world.tap(512, 300);
+  world.advance(2.6);
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
+}
+
 TEST_F(WalkTest, CutShortItLeavesNothingBehindAndComesAgain) {
   for (const double moment : {0.5, 1.5, 2.0}) {
     win(6);
