@@ -108,10 +108,13 @@ std::optional<BoardRules::Move> AutoPlayer::choose() {
   const BoardRules::Move* chosen = &moves[choice_.below(static_cast<int>(moves.size()))];
   if (style_ != Style::greedy) return *chosen;
   Wishes wishes = wishesOf(game_);
-  if (prey) wishes.cell[prey->col][prey->row] += 1000;
+  if (prey) wishes.cell[prey->col][prey->row] += 300;
   double most = 0;
   for (const BoardRules::Move& move : moves) {
     Board after = swapped(board, move);
+    const Place to = move.target();
+    double &here = wishes.cell[move.piece.column][move.piece.row], &there = wishes.cell[to.column][to.row];
+    if (prey) std::swap(here, there);  // it may be the one that moves
     double worth = 0;
     const Special special = model_.item(move.piece.column, move.piece.row)->special();
     if (special == Special::none || special == Special::starfire || special == Special::orion) {
@@ -130,6 +133,7 @@ std::optional<BoardRules::Move> AutoPlayer::choose() {
               hits(special, move.target(), {column, row}, alongColumn))
             worth += wishes.cell[column][row];
     }
+    if (prey) std::swap(here, there);
     if (worth > most) chosen = &move;
     most = std::max(most, worth);
   }

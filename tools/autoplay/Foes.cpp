@@ -22,15 +22,15 @@ void Foes::look(int turn) {
 }
 
 const Foes::Foe* Foes::culprit() const {
-  if (!game_.get<GameStateController>().questFailed) return nullptr;
-  const auto isGuilty = [&](const Foe& foe) {
-    if (const auto* bomb = dynamic_cast<const DiffuseItem*>(foe.item.get()))
-      return bomb->remainingCount() <= 0;
-    const auto* ghost = dynamic_cast<const Ghost*>(foe.item.get());
-    return ghost && isLoose(game_, *ghost) && !game_.get<GhostModeController>().pieceAbove(*ghost);
-  };
-  const auto guilty = std::find_if(foes_.begin(), foes_.end(), isGuilty);
+  const auto guilty = std::ranges::find_if(foes_, [&](const Foe& foe) { return hasEnded(game_, *foe.item); });
   return guilty == foes_.end() ? nullptr : &*guilty;
+}
+
+bool Foes::hasEnded(Game& game, const GameItem& item) {
+  if (!game.get<GameStateController>().questFailed) return false;
+  if (const auto* bomb = dynamic_cast<const DiffuseItem*>(&item)) return bomb->remainingCount() <= 0;
+  const auto* ghost = dynamic_cast<const Ghost*>(&item);
+  return ghost && isLoose(game, *ghost) && !game.get<GhostModeController>().pieceAbove(*ghost);
 }
 
 bool Foes::isLoose(Game& game, const GameItem& item) {

@@ -20,8 +20,10 @@ class Foes {
 
   // At the board at rest, before each turn.
   void look(int turn);
-  // After a lost play: the bomb that ran out, or the ghost that found no way up. Null when turns or time did.
+  // What ended the play; null when turns or time did.
   const Foe* culprit() const;
+  // Whether it is a bomb that ran out, or a ghost that found no way up.
+  static bool hasEnded(Game& game, const GameItem& item);
   // Whether it is still on the board.
   static bool isLoose(Game& game, const GameItem& item);
 

@@ -244,15 +244,21 @@ class Session {
   }
 
   void huntAgain(Game& game, const std::string& title, const Foes::Foe& foe) {
-    int caught = 0;
-    for (int round = 1; round <= settings_.hunts; ++round) caught += isCaught(game, foe, round);
+    int caught = 0, escaped = 0;
+    for (int round = 1; round <= settings_.hunts; ++round) {
+      const auto item = hunt(game, foe, round);
+      if (Foes::hasEnded(game, *item))
+        ++escaped;
+      else if (!Foes::isLoose(game, *item))
+        ++caught;
+    }
     std::cout << title << ": lost by what came in turn " << foe.turn << " to column " << foe.place.column
-              << ", row " << foe.place.row << "; a hunter gets it in " << caught << " of " << settings_.hunts
-              << " plays\n";
+              << ", row " << foe.place.row << "; a hunter gets it " << caught << " times and loses by it "
+              << escaped << " times\n";
   }
 
-  // The same play until the foe comes; from then on its end is all that counts.
-  bool isCaught(Game& game, const Foes::Foe& foe, int round) {
+  // The same play until the foe comes, and then until it is gone or the level over.
+  std::shared_ptr<const GameItem> hunt(Game& game, const Foes::Foe& foe, int round) {
     restartLevel(game, seed_);
     Hand(game).givePowerItems(settings_.items);
     AutoPlayer player(game, settings_.style, seed_, settings_.think);
@@ -262,15 +268,15 @@ class Session {
         player.prey = game.get<GameBoardModel>().grid[foe.place.column][foe.place.row];
         game.engine.random.seed(seed_ + round * 1000);
       }
-      if (player.prey && !Foes::isLoose(game, *player.prey)) return true;
+      if (player.prey && !Foes::isLoose(game, *player.prey)) break;
       const auto move = player.choose();
       if (move)
         player.play(*move);
       else if (!player.waitForMove())
-        return false;
+        break;
       if (move && (player.useDial() || player.useItem())) player.waitForBoard();
     }
-    return player.outcome() == AutoPlayer::Outcome::won;
+    return player.prey;
   }
 
   static int nodesIn(const DisplayObject& node) {
