@@ -5,7 +5,9 @@ import tempfile
 import unittest
 from pathlib import Path
 
-COMPILER = Path(__file__).parents[2] / "tools/levels/compile.py"
+PROJECT = Path(__file__).parents[2]
+COMPILER = PROJECT / "tools/levels/compile.py"
+sys.path += [str(PROJECT / "tools/levels"), str(PROJECT / "art")]
 FAULTS = {
     "another encoding": (3, "day\nturns 9\n# Caf\u00e9\n".encode("latin-1")),
     "text in 16 bits": (1, "day\n".encode("utf-16")),
@@ -27,6 +29,13 @@ class CompileTest(unittest.TestCase):
                 run = subprocess.run([sys.executable, COMPILER, folder, folder], capture_output=True, text=True)
                 self.assertEqual(run.returncode, 1)
                 self.assertRegex(run.stderr, rf"\A\S*001\.txt{f':{line}' if line else ''}: .*\n\Z")
+
+    def test_each_talisman_that_a_level_forges_is_drawn(self):
+        from compile import read
+        from talismans import MIDDLES
+        for level in sorted((PROJECT / "data/levels").glob("[0-9]*.txt")):
+            with self.subTest(level.name):
+                self.assertIn(read(level)["day"]["goal"].get("talisman", "HAMMER"), MIDDLES)
 
 
 if __name__ == "__main__":
