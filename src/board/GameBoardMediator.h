@@ -1,11 +1,8 @@
 #pragma once
 #include <memory>
-#include <optional>
 
-#include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
 
-class Animation;
 class GameBoardView;
 class GameStateController;
 class View;
@@ -29,12 +26,8 @@ class GameBoardMediator : public Bean {
   GameStateController* state_ = nullptr;
   bool touchAccepted_ = false;  // the board took the beginning of this touch
   bool touchSwapped_ = false;   // it has pushed a piece
-  Point touchBegan_;
-  std::optional<Point> touchEnded_;          // on a locked board
-  std::shared_ptr<Animation> touchIsFresh_;  // runs as long as its push may wait for the board
 
   void viewAdded(GameBoardView& board);
   void viewRemoved(GameBoardView& board);
   void touched(const Event& event);
-  bool pushesLate(Point place);
 };

@@ -111,44 +111,12 @@ TEST_F(SelectionTest, TheThirdMoveDecides) {
   EXPECT_TRUE(swaps());
 }
 
-// Fast players push the next piece while the last ones still settle.
-TEST_F(SelectionTest, APushThatBeganAMomentBeforeTheBoardOpenedCounts) {
+TEST_F(SelectionTest, AFingerThatCameDownOnALockedBoardPushesNothing) {
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
   const Point from = world.place(0, 2);
-  const auto pushEarly = [&](double secondsBefore) {
-    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
-    world.touch(Touch::Phase::began, from);
-    for (int i = 1; i <= 3; ++i) world.touch(Touch::Phase::moved, {from.x + 8 * i, from.y});
-    EXPECT_FALSE(swaps()) << "the board is locked";
-    world.advance(secondsBefore);
-    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
-  };
-  GameItem* const piece = world.item(0, 2);
-  pushEarly(0.1);
-  world.touch(Touch::Phase::moved, {from.x + 32, from.y});
-  EXPECT_TRUE(swaps());
-  EXPECT_EQ(world.item(1, 2), piece) << "the piece on which the finger came down";
-  world.settle();
-  world.touch(Touch::Phase::ended, world.place(1, 2));
-  EXPECT_EQ(first(), nullptr);
-
-  pushEarly(0.1);
-  world.touch(Touch::Phase::ended, world.place(1, 2));  // it doesn't move any more
-  EXPECT_TRUE(swaps());
-  world.settle();
-
-  // It was over before the board opened.
-  for (const double secondsBefore : {0.1, 1.0}) {
-    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
-    world.push(0, 2, 'E');
-    world.advance(secondsBefore);
-    world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
-    world.advance(0.05);
-    EXPECT_EQ(swaps(), secondsBefore < 0.3) << secondsBefore;
-    world.settle();
-  }
-
-  pushEarly(1);  // the pieces have changed since
-  for (int i = 4; i <= 8; ++i) world.touch(Touch::Phase::moved, {from.x + 8 * i, from.y});
+  world.touch(Touch::Phase::began, from);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  for (int i = 1; i <= 6; ++i) world.touch(Touch::Phase::moved, {from.x + 10 * i, from.y});
   EXPECT_FALSE(swaps());
 }
 
