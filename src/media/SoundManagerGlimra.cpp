@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/motion/Steps.h"
 #include "media/AudioList.h"
@@ -11,9 +12,6 @@ namespace {
 
 // The same effect for a whole row of cells in one step: more of them are only louder, and overdrive.
 constexpr std::size_t mostAtOnce = 2;
-
-// Ten pieces that land within a moment would cut each other into a rattle: what has just begun rings on.
-constexpr long leastSteps = 8;
 
 // They end a level or tell of something won, in a key of their own.
 constexpr const char* fanfares[] = {SoundEvent::PLAY_SOUND_LEVEL_COMPLETE, SoundEvent::FX_OUT_OF_TIME,
@@ -88,7 +86,8 @@ void SoundManagerGlimra::playVO(const std::string& name) {
 }
 
 void SoundManagerGlimra::playSingletonVO(const std::string& name) {
-  if (voice_ == Channel::none || spoken_ != name) startVoice(name);
+  if (singletonVOSoundActive_ == name) return;
+  if (startVoice(name, [this] { singletonVOSoundActive_.clear(); })) singletonVOSoundActive_ = name;
 }
 
 void SoundManagerGlimra::playVOQue(const std::string& name) {
@@ -96,30 +95,30 @@ void SoundManagerGlimra::playVOQue(const std::string& name) {
   playNextOfQue();
 }
 
-// A line that can't be heard counts as spoken, or all others would wait for its end.
+// Praise waits until nobody speaks. A line that can't be heard counts as spoken, or all others would wait for
+// its end.
 void SoundManagerGlimra::playNextOfQue() {
-  while (voice_ == Channel::none && !voQue_.empty()) {
+  while (linesInAir_ == 0 && !voQue_.empty()) {
     const std::string name = voQue_.front();
     voQue_.erase(voQue_.begin());
     startVoice(name);
   }
 }
 
-// He has one mouth: a new line cuts off the last.
-void SoundManagerGlimra::startVoice(const std::string& name) {
+bool SoundManagerGlimra::startVoice(const std::string& name, std::function<void()> ended) {
   const auto found = vo_.find(name);
-  if (found == vo_.end()) return;
+  if (found == vo_.end()) return false;
   const std::string& line = found->second[chooseMember(found->second.size())];
-  const auto ended = [this] {
-    voice_ = Channel::none;
+  const auto lineEnded = [this, ended = std::move(ended)] {
+    --linesInAir_;
+    if (ended) ended();
     playNextOfQue();
   };
-  const Channel voice =
-      device_.play(line, {.volume = voVolume, .ended = ended, .music = SoundDevice::behindSpeech});
-  if (voice == Channel::none) return;
-  device_.stop(voice_);
-  voice_ = voice;
-  spoken_ = name;
+  if (device_.play(line, {.volume = voVolume, .ended = lineEnded, .music = SoundDevice::behindSpeech}) ==
+      Channel::none)
+    return false;
+  ++linesInAir_;
+  return true;
 }
 
 void SoundManagerGlimra::playFX(const std::string& name) {
@@ -132,12 +131,9 @@ void SoundManagerGlimra::playFX(const std::string& name) {
 }
 
 void SoundManagerGlimra::playFXSeriesInstance(const std::string& name, int repeats) {
+  stopFXSeriesInstance(name);
   const auto found = fx_.find(name);
   if (found == fx_.end()) return;
-  if (repeats == 0 && trackableFXChannels_.contains(name) && steps_ - found->second.seriesStep < leastSteps)
-    return;
-  found->second.seriesStep = steps_;
-  stopFXSeriesInstance(name);
   const Channel channel = startEffect(found->second, repeats);
   if (channel != Channel::none) trackableFXChannels_[name] = channel;
 }

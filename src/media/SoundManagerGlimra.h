@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <functional>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -34,7 +35,7 @@ class SoundManagerGlimra {
   void clearVOQue() { voQue_.clear(); }
 
   void playFX(const std::string& name);
-  // Cuts off what the same name plays, unless that has only just begun.
+  // Cuts off what the same name plays.
   void playFXSeriesInstance(const std::string& name, int repeats = 0);
   void stopFXSeriesInstance(const std::string& name);
   // The bells that rise with each step of a cascade begin again.
@@ -51,8 +52,7 @@ class SoundManagerGlimra {
     std::size_t next = 0;
     long lastStep = 0;  // in which it was asked for, and how often
     std::size_t inStep = 0;
-    long seriesStep = 0;  // in which the tracked one began
-    double music = 1;     // its share that is heard meanwhile
+    double music = 1;  // its share that is heard meanwhile
   };
   struct Fade {
     double from = 0, to = 0;
@@ -69,15 +69,16 @@ class SoundManagerGlimra {
   bool musicLoopIsPlaying_ = false, noFadeIn_ = false;
   double musicLoopVolume_ = 0;  // of the channel, in the middle of a fade too
   Fade fade_;
-  Channel voice_ = Channel::none;  // what the mentor says at the moment
-  std::string spoken_;
+  int linesInAir_ = 0;  // spoken at the moment
+  std::string singletonVOSoundActive_;
   std::vector<std::string> voQue_;
   std::unordered_map<std::string, Channel> trackableFXChannels_;
   long steps_ = 0;
 
   std::size_t chooseMember(std::size_t count);
   std::filesystem::path chooseTrack();
-  void startVoice(const std::string& name);
+  // False when it can't be heard. Lines of different events may overlap.
+  bool startVoice(const std::string& name, std::function<void()> ended = {});
   void playNextOfQue();
   void setMusicLoopVolume(double volume);
   Channel startEffect(Effect& effect, int repeats);

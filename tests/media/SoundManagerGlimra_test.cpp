@@ -65,13 +65,14 @@ TEST_F(SoundManager, ASingletonNeverTalksOverItself) {
   EXPECT_EQ(device.log(), "VO_Orion");
 }
 
-TEST_F(SoundManager, TheMentorNeverSaysTwoThingsAtOnce) {
+TEST_F(SoundManager, PraiseWaitsUntilNobodySpeaks) {
   sounds.playVOQue("VO_VZR_APPRVL_Superb");
   run(0.1);
   sounds.playVO("rain");
   sounds.playVOQue("VO_VZR_APPRVL_Bravo");
   run(0.45);
-  EXPECT_EQ(device.started.size(), 2u) << "a sign doesn't wait, praise does";
+  EXPECT_EQ(device.started.size(), 2u) << "the first praise has ended, the sign's line hasn't";
+  EXPECT_EQ(device.stopped, 0) << "nobody is cut off";
   run(0.1);
   EXPECT_EQ(device.started.back(), "VO_VZR_APPRVL_Bravo");
 }
@@ -117,11 +118,6 @@ TEST_F(SoundManager, ATrackedEffectRunsUntilItIsStoppedOrStartedAgain) {
   device.log();
   for (int i = 0; i < SilentDevice::places; ++i) device.play("other", {});  // every channel is free
   EXPECT_EQ(device.started.size(), static_cast<std::size_t>(SilentDevice::places));
-}
-
-TEST_F(SoundManager, AFlockThatLandsIsNoRattle) {
-  for (int i = 0; i < 30; ++i) sounds.playFXSeriesInstance("FX_GemStack_v1"), run(1 / 60.0);
-  EXPECT_EQ(device.started.size(), 4u) << "half a second";
 }
 
 TEST_F(SoundManager, VolumesReachWhatStartsLater) {
