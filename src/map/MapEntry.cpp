@@ -38,26 +38,26 @@ void CheckForMessageLevelSelectMapCommand::wire(Wiring& wiring) {
 void CheckForMessageLevelSelectMapCommand::execute() {
   if (!storage_->currentProfileEntity()) return;
   if (hub_->viewJustAdded()) return send(MenuStateEvent::DAILY_QUESTS_OPEN);
-  const PlayerDataVO& record = *player_->playerData;
-  if (!record.messagingTidesOfTime && record.playerHighestLevel >= levelOfTheSundial)
-    tell(MessagingEvent::TIDES_OF_TIME, &PlayerDataVO::messagingTidesOfTime, discsToBeginWith);
-  else if (record.isNightTime && !record.firstNightMsgDisplayed)
-    tell(MessagingEvent::FIRST_NIGHT_MESSAGE, &PlayerDataVO::firstNightMsgDisplayed);
-  else if (!record.isNightTime && record.firstNightMsgDisplayed && !record.secondDayMsgDisplayed)
-    tell(MessagingEvent::SECOND_DAY_MESSAGE, &PlayerDataVO::secondDayMsgDisplayed);
+  PlayerDataVO& record = *player_->playerData;
+  if (!record.messagingTidesOfTime && record.playerHighestLevel >= levelOfTheSundial) {
+    tell(MessagingEvent::TIDES_OF_TIME);
+    saturatingAdd(record.playerDiscs, discsToBeginWith);
+    record.messagingTidesOfTime = true;  // from now on the sundial makes room for messages, too
+    player_->savePlayerProgress();
+    send(GameEvent::UPDATE_PLAYER_AVAILABLE_DISCS_AFTER_PURCHASE);
+  } else if (record.isNightTime && !record.firstNightMsgDisplayed) {
+    tell(MessagingEvent::FIRST_NIGHT_MESSAGE);
+    record.firstNightMsgDisplayed = true;
+    player_->savePlayerProgress();
+  } else if (!record.isNightTime && record.firstNightMsgDisplayed && !record.secondDayMsgDisplayed) {
+    tell(MessagingEvent::SECOND_DAY_MESSAGE);
+    record.secondDayMsgDisplayed = true;
+    player_->savePlayerProgress();
+  }
 }
 
-void CheckForMessageLevelSelectMapCommand::tell(const EventType<>& message, bool PlayerDataVO::*told,
-                                                int discs) {
+void CheckForMessageLevelSelectMapCommand::tell(const EventType<>& message) {
   send(MenuStateEvent::ANIMATE_LEVEL_SELECT_MENUS_OUT);
   send(MenuStateEvent::MESSAGING_OPEN);  // brings the view into which the message is written
   send(message);
-  // Whoever ends the game over a message has not read it.
-  events().once(MenuStateEvent::MESSAGING_CLOSE, [player = player_, told, discs, &events = events()] {
-    PlayerDataVO& record = *player->playerData;
-    record.*told = true;
-    saturatingAdd(record.playerDiscs, discs);
-    player->savePlayerProgress();
-    events.send(GameEvent::UPDATE_PLAYER_AVAILABLE_DISCS_AFTER_PURCHASE);
-  });
 }

@@ -6,7 +6,6 @@ class GameBackGroundMediator;
 class GameDataController;
 class LocalStorageController;
 class MenuPanels;
-struct PlayerDataVO;
 
 // Puts the map and its menu bar on the screen.
 class ShowLevelSelectMapCommand : public Command<> {
@@ -30,5 +29,5 @@ class CheckForMessageLevelSelectMapCommand : public Command<> {
   GameDataController* player_ = nullptr;
   LocalStorageController* storage_ = nullptr;
 
-  void tell(const EventType<>& message, bool PlayerDataVO::*told, int discs = 0);
+  void tell(const EventType<>& message);
 };

@@ -89,35 +89,17 @@ TEST_F(StoryTest, EachIsToldOnceAndInItsTime) {
 TEST_F(StoryTest, TheSundialIsExplainedByTouchingIt) {
   record.playerHighestLevel = 7;
   EXPECT_THAT(enter(), ElementsAre("tidesOfTime"));
+  EXPECT_EQ(record.playerDiscs, 5);
+  EXPECT_EQ(world.map()->discs.label->text(), "5");
   world.tap(512, 300);
   world.tap(512, 650);
   EXPECT_TRUE(world.sees("MAP_TalkboxDay/0000")) << "only the sundial goes on";
   world.press("MAP_Sundail/0000");
   expectMapIsBack();
-  EXPECT_EQ(record.playerDiscs, 5);
-  EXPECT_EQ(world.map()->discs.label->text(), "5");
   world.press("USE DISC");
   ASSERT_TRUE(world.shuttersOpened());
   EXPECT_TRUE(record.isNightTime);
   EXPECT_TRUE(world.sees("Night Time is upon us!")) << "the next story follows at once";
-}
-
-TEST_F(StoryTest, WhoeverEndsTheGameOverAMessageIsToldAgain) {
-  record.playerHighestLevel = 7;
-  EXPECT_THAT(enter(), ElementsAre("tidesOfTime"));
-  world.game().deactivate();
-  ShellWorld later(world.disk->files);
-  const auto enterAgain = [&] {
-    later.send(GameEvent::CHANGE_PLAYER_PROFILE_LEVEL_SELECT_MAP);
-    ASSERT_TRUE(later.shuttersOpened());
-  };
-  EXPECT_EQ(later.record().playerDiscs, 0);
-  enterAgain();
-  EXPECT_EQ(later.count("tidesOfTime"), 1);
-  later.press("MAP_Sundail/0000");
-  EXPECT_EQ(later.record().playerDiscs, 5);
-  enterAgain();
-  EXPECT_EQ(later.count("tidesOfTime"), 1);
 }
 
 TEST(MapFurniture, MakesRoomForAMessageAndComesBack) {
