@@ -1,6 +1,6 @@
 #include "hud/FirstTimeTips.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
@@ -60,26 +60,15 @@ void FirstTimeTips::wire(Wiring& wiring) {
   wiring.on(SurgePoolEvent::SURGE_ATTACK_CHARGED, this, &FirstTimeTips::chargeSign);
 }
 
-void FirstTimeTips::tell(pugi::xml_node tip, Told told) {
-  mentor_->tell(tip);
-  told_.emplace_back(tip, told);
-  player_->playerData.get()->*told = true;
-  player_->savePlayerProgress();
-}
-
-bool FirstTimeTips::comesAgain(pugi::xml_node tip) {
-  const auto place = std::ranges::find(told_, tip, &std::pair<pugi::xml_node, Told>::first);
-  if (place == told_.end()) return false;
-  player_->playerData.get()->*place->second = false;
-  told_.erase(place);
-  player_->savePlayerProgress();
-  return true;
-}
-
 void FirstTimeTips::meet(std::string_view kind, Told told, const std::string& value) {
-  if (!listens_ || !mentor_->isOn() || player_->playerData.get()->*told) return;
+  PlayerDataVO& record = *player_->playerData;
+  if (!listens_ || !mentor_->isOn() || record.*told) return;
   for (const pugi::xml_node tip : mentor_->firstTimes().children())
-    if (tip.attribute("e").value() == kind && tip.attribute("val").value() == value) return tell(tip, told);
+    if (tip.attribute("e").value() == kind && tip.attribute("val").value() == value) {
+      mentor_->tell(tip);
+      record.*told = true;
+      return player_->savePlayerProgress();
+    }
 }
 
 void FirstTimeTips::chargeSign(const std::string& sign) {
@@ -96,10 +85,12 @@ void FirstTimeTips::meetModeOrHazard() {
   const bool isNew = !newMode_.empty();
   for (const pugi::xml_node tip : mentor_->firstTimes().children())
     for (const auto& [kind, told] : novelties)
-      if (tip.attribute("e").value() == kind && !(player_->playerData.get()->*told) &&
-          (isNew || kind == "wraiths") && isHere(kind)) {
+      if (bool& isTold = player_->playerData.get()->*told;
+          tip.attribute("e").value() == kind && !isTold && (isNew || kind == "wraiths") && isHere(kind)) {
         newMode_.clear();
-        return tell(tip, told);
+        mentor_->tell(tip);
+        isTold = true;
+        return player_->savePlayerProgress();
       }
   newMode_.clear();
 }

@@ -1,9 +1,6 @@
 #pragma once
-#include <pugixml.hpp>
 #include <string>
 #include <string_view>
-#include <utility>
-#include <vector>
 
 #include "engine/wiring/Container.h"
 
@@ -25,8 +22,6 @@ class FirstTimeTips : public Bean {
   void meetFirstThousand();
   // One as a level begins, the first in the file. Wraiths rise later, and are told of when one has.
   void meetModeOrHazard();
-  // The level has ended before this one was read: another first time will do. False: it isn't one of these.
-  bool comesAgain(pugi::xml_node tip);
 
  private:
   using Told = bool PlayerDataVO::*;
@@ -40,9 +35,7 @@ class FirstTimeTips : public Bean {
 
   std::string newMode_;  // the level's play mode, until its first time has been looked for
   bool listens_ = false;
-  std::vector<std::pair<pugi::xml_node, Told>> told_;  // since the program has started
 
-  void tell(pugi::xml_node tip, Told told);
   void meet(std::string_view kind, Told told, const std::string& value = "");
   void chargeSign(const std::string& sign);
   bool isHere(std::string_view kind) const;

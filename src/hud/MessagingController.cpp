@@ -141,7 +141,6 @@ void MessagingController::endLevel() {
   const pugi::xml_node tip = tipOf(level_, "eol");
   const bool isNight = player_->playerData->isNightTime;
   reckoningWaits_ = true;
-  putOff();
   if (isOn() && tip && (!isNight || says(tip, "state", "night"))) {
     queue_.push_back(tip);
     showNext();
@@ -209,14 +208,8 @@ void MessagingController::removed() {
   letReckoningFollow();
 }
 
-// Nobody wants to hear of a gem that the win has just swept away.
-void MessagingController::putOff() {
-  std::erase_if(queue_, [this](pugi::xml_node tip) { return firstTimes_->comesAgain(tip); });
-}
-
 // The level is left or restarted under a tip.
 void MessagingController::drop() {
-  putOff();
   queue_.clear();
   tipOnScreen_ = reckoningWaits_ = false;
   if (!playStands_) return;

@@ -276,7 +276,8 @@ TEST(Tips, TheReckoningFollowsTheLastTipOnce) {
       {"there is none", "", [](TipsWorld&) {}, 0},
       {"tips are off", eol, [](TipsWorld& world) { world.record().messagingSystemActive = false; }, 0},
       {"it is night", eol, [](TipsWorld& world) { world.record().isNightTime = true; }, 0},
-      {"a first time came too late", eol, [](TipsWorld& world) { world.send(StatsEvent::DAREZIDO); }, 1},
+      {"a first time is still to be told of", eol, [](TipsWorld& world) { world.send(StatsEvent::DAREZIDO); },
+       2},
       {"another one comes while it is read", eol,
        [](TipsWorld& world) {
          world.send(MessagingEvent::EOL_TIP_REQUEST);
@@ -297,24 +298,6 @@ TEST(Tips, TheReckoningFollowsTheLastTipOnce) {
     }
     EXPECT_FALSE(world.tipShows());
     EXPECT_EQ(world.count("viewstate/viewAnimationComplete"), 1);
-  }
-}
-
-TEST(Tips, AFirstTimeThatNobodyCouldReadOfIsToldOfNextTime) {
-  for (const bool won : {true, false}) {
-    TipsWorld world(npc(R"(e="darezido" id="2")"), "");
-    world.begin();
-    world.send(StatsEvent::DAREZIDO);
-    if (won) world.send(MessagingEvent::EOL_TIP_REQUEST);
-    world.send(GameEvent::LEVEL_TEARDOWN);
-    EXPECT_FALSE(world.record().messagingDarezido);
-    world.begin();
-    world.send(StatsEvent::DAREZIDO);
-    world.ready();
-    EXPECT_TRUE(world.tipShows());
-    world.read();
-    world.send(GameEvent::LEVEL_TEARDOWN);
-    EXPECT_TRUE(world.record().messagingDarezido) << "it was read";
   }
 }
 
