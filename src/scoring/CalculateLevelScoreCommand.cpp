@@ -90,10 +90,12 @@ void CalculateLevelScoreCommand::execute() {
 }
 
 void NoteWinCommand::execute() {
+  UnfiledWin& win = player_->playerData->unfiledWin;
+  if (win.isWon) return;  // more points reach the goal again: writing them all to the disk would hold up play
   const LevelTally tally = reckon();
-  player_->playerData->unfiledWin = {.isWon = true,
-                                     .stars = static_cast<int>(tally.stars.size()),
-                                     .score = tally.totalScore,
-                                     .gold = tally.levelGoldTotal};
+  win = {.isWon = true,
+         .stars = static_cast<int>(tally.stars.size()),
+         .score = tally.totalScore,
+         .gold = tally.levelGoldTotal};
   player_->savePlayerProgress();
 }

@@ -106,6 +106,20 @@ TEST_F(Journey, ClosingTheGameInALevelCostsAHeartUnlessItIsWon) {
   EXPECT_EQ(livesAfterANewStart(), 3);
 }
 
+TEST_F(Journey, PointsBeyondTheGoalDoNotWaitForTheDisk) {
+  begin(1);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);  // a cascade runs
+  world.send(GameEvent::UPDATE_SCORE, 5000);
+  const UnfiledWin& win = record().unfiledWin;
+  const int before = win.score;
+  EXPECT_GE(before, 5000);
+  world.events.clear();
+  for (int i = 0; i < 50; ++i) world.send(GameEvent::UPDATE_SCORE, 1);
+  EXPECT_EQ(world.count("goalComplete"), 50);
+  EXPECT_EQ(world.count("savePlayerProgress"), 0);
+  EXPECT_EQ(win.score, before + 50);
+}
+
 // From the reached goal to the tally some seconds pass, in which many a player stops for the day, and many a
 // device.
 TEST_F(Journey, AWonLevelIsKeptWheneverTheGameEnds) {
