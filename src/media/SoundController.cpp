@@ -9,6 +9,7 @@
 #include "player/GlobalPrefsModel.h"
 #include "player/PlayerDataVO.h"
 #include "player/ProfileEntity.h"
+#include "words/CommandEvent.h"
 #include "words/GameEvent.h"
 #include "words/MessagingEvent.h"
 #include "words/NativaEvent.h"
@@ -16,6 +17,12 @@
 #include "words/SoundEvent.h"
 #include "words/SystemEvent.h"
 #include "words/ViewStateEvent.h"
+
+namespace {
+const char* mapSong(bool isNight) {
+  return isNight ? "ML_SCRB_NIGHT" : "ML_SCRB";
+}
+}  // namespace
 
 void SoundController::wire(Wiring& wiring) {
   wiring.inject(engine_);
@@ -72,16 +79,16 @@ void SoundController::wireMusic(Wiring& wiring) {
   for (const auto& [type, prefix] : songs) {
     wiring.on(type, this, [this, prefix = prefix] { playMusic(prefix); });
   }
-  // By day the night's version is the last of the map's two, which is never chosen. When the sundial is
-  // turned, the song changes at once.
-  wiring.on(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, this, [this] {
-    const char *song = "ML_SCRB", *other = "ML_SCRB_NIGHT";
-    if (player_->playerData->isNightTime) std::swap(song, other);
-    if (manager_->loadedMusic == shelf_->find(other)) manager_->stopMusicLoop();
-    playMusic(song);
+  // By day the night's version is the last of the map's two, which is never chosen.
+  wiring.on(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, this, [this] { playMusic(mapSong(isNight())); });
+  // The map is built anew when the sundial is turned, and its song changes at once.
+  wiring.on(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW, this, [this] {
+    if (manager_->loadedMusic != shelf_->find(mapSong(!isNight()))) return;
+    manager_->stopMusicLoop();
+    playMusic(mapSong(isNight()));
   });
   wiring.on(SoundEvent::PLAY_GAME_LOOP_SONG, this, [this] {
-    if (!player_->playerData->isNightTime) playMusic("ML_UTBT");  // this song belongs to the day
+    if (!isNight()) playMusic("ML_UTBT");  // this song belongs to the day
   });
   wiring.on(SoundEvent::CUT_SCENE_MUSIC_PLAY, this, &SoundController::playMusic);
   for (const auto& type : {SoundEvent::STOP_LEVEL_SELECT_SONG, SoundEvent::STOP_GAME_LOOP_SONG,
@@ -134,6 +141,10 @@ void SoundController::rememberGems(const std::shared_ptr<ProfileEntity>& profile
   firstOrion_ = profile->playerData->messagingTShape;
   firstStarfire_ = profile->playerData->messagingLShape;
   firstDarezido_ = profile->playerData->messagingDarezido;
+}
+
+bool SoundController::isNight() const {
+  return player_->playerData->isNightTime;
 }
 
 void SoundController::playMusic(const std::string& prefix) {

@@ -43,5 +43,6 @@ class SoundController : public Bean {
   void playGemLine(const std::string& line);
   void playQueuedLine(const std::string& line);
   void rememberGems(const std::shared_ptr<ProfileEntity>& profile);
+  bool isNight() const;
   void playMusic(const std::string& prefix);
 };

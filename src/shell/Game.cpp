@@ -111,3 +111,8 @@ void Game::deactivate() {
   sound->hold(true);
   engine.wiring.events().send(PlayerDataEvent::SAVE_PLAYER_PROGRESS);
 }
+
+void Game::activate() {
+  sound->setMasterVolume(1);  // whoever had muted it may not have come back to tell
+  sound->hold(false);
+}

@@ -41,7 +41,7 @@ class Game {
   // `step`, so nothing is late afterwards. Progress is saved: the system may give no other sign before the
   // end.
   void deactivate();
-  void activate() { sound->hold(false); }
+  void activate();
 
   // In the order in which they may need each other when it all ends.
   Assets assets;

@@ -57,8 +57,8 @@ void GameBackGroundMediator::viewRemoved(GameBackGroundView&) {
 void GameBackGroundMediator::showLevelSelectMap() {
   labelLevelSelect();
   send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
-  viewJustAdded_ = false;
   send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+  viewJustAdded_ = false;
 }
 
 void GameBackGroundMediator::reloadLevelSelectMap() {
@@ -72,7 +72,6 @@ void GameBackGroundMediator::reloadLevelSelectMap() {
     atlases_->enqueDayOrNightTextures();
     atlases_->loadQueue([this] {
       send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
-      send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);  // the sundial may have been turned
       send(ViewStateEvent::OPEN_SHUTTERS);
     });
   });

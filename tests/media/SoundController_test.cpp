@@ -12,6 +12,7 @@
 #include "player/PlayerDataVO.h"
 #include "player/ProfileEntity.h"
 #include "scoring/RankController.h"
+#include "words/CommandEvent.h"
 #include "words/GameEvent.h"
 #include "words/MessagingEvent.h"
 #include "words/PlayerDataEvent.h"
@@ -127,10 +128,10 @@ TEST_F(Sound, EachScreenHasItsMusicAndDayLevelsAreQuietByNight) {
   night = true;
   send(SoundEvent::PLAY_GAME_LOOP_SONG);
   EXPECT_EQ(device.log(), "ML_UTBT_1");
-  for (const bool turned : {true, false, true}) {
+  send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+  for (const bool turned : {true, false, false, true}) {
     night = turned;
-    send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
-    send(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG);
+    send(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW);
   }
   send(SoundEvent::STOP_LEVEL_SELECT_SONG);
   EXPECT_EQ(device.log(), "ML_SCRB_NIGHT ML_SCRB ML_SCRB_NIGHT");

@@ -47,21 +47,25 @@ TEST(Start, BringsTheTablesOfLaterScreens) {
 TEST(Start, TheGameIsSilentWhileItIsPutAside) {
   struct Loudspeaker : SilentDevice {
     bool& held;
+    double& volume;
     int& steps;
-    Loudspeaker(bool& h, int& s) : held(h), steps(s) {}
+    Loudspeaker(bool& h, double& v, int& s) : held(h), volume(v), steps(s) {}
     void hold(bool h) override { held = h; }
+    void setMasterVolume(double v) override { volume = v; }
     void step() override { ++steps; }
   };
   bool held = false;
+  double volume = 0;  // muted by something that has gone meanwhile
   int steps = 0;
   Game::Options options;
   options.assets.pixels = false;
-  options.sound = std::make_unique<Loudspeaker>(held, steps);
+  options.sound = std::make_unique<Loudspeaker>(held, volume, steps);
   Game game(std::move(options));
   game.deactivate();
   EXPECT_TRUE(held);
   game.activate();
   EXPECT_FALSE(held);
+  EXPECT_EQ(volume, 1);
   game.engine.step();
   EXPECT_EQ(steps, 1) << "no sound would ever end";
 }
