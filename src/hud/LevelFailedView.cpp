@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <string>
 
+#include "board/GameStateController.h"
 #include "level/LevelModeController.h"
+#include "level/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "player/PlayerReports.h"
 #include "words/ApplicationStateEvent.h"
@@ -14,7 +16,9 @@
 void LevelFailedView::wire(Wiring& wiring) {
   PopupMessageAbstract::wire(wiring);
   wiring.inject(levelMode_);
+  wiring.inject(playMode_);
   wiring.inject(reports_);
+  wiring.inject(state_);
 }
 
 void LevelFailedView::postConstruct() {
@@ -38,9 +42,16 @@ PopupMessageAbstract::Question LevelFailedView::ask() {
   const bool onTime = levelMode_->currentState() == LevelModeController::TIME;
   return {.title = onTime ? "You've Run Out Of Time!" : "You've Run Out Of Turns!",
           .text = "The Surge Pool has lost 1 life. \n \n Shall we stir up the waters and try \n again?",
+          .cause = cause(),
           .line = line,
           .pose = Mentor::Pose::sorrowful,
           .restarts = true};
+}
+
+// Turns or time may be left when a foe ends the level, so the title alone wouldn't tell why.
+std::string LevelFailedView::cause() const {
+  if (!state_->questFailed || state_->outOfTurns) return "";
+  return playMode_->playModeVO.mode == "diffuse" ? "A goblin bomb went off." : "A ghost got away.";
 }
 
 void LevelFailedView::pressed(bool okay) {

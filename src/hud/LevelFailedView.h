@@ -1,8 +1,10 @@
 #pragma once
 #include "hud/PopupMessageAbstract.h"
 
+class GameStateController;
 class LevelModeController;
 class PlayerReports;
+class PlayModeController;
 
 // Tells why a level is lost, and offers another try. Without a heart left, OKAY fills them again and leads
 // back to the map.
@@ -18,5 +20,9 @@ class LevelFailedView : public PopupMessageAbstract {
 
  private:
   LevelModeController* levelMode_ = nullptr;
+  PlayModeController* playMode_ = nullptr;
   PlayerReports* reports_ = nullptr;
+  GameStateController* state_ = nullptr;
+
+  std::string cause() const;
 };

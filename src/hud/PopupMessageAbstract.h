@@ -25,6 +25,7 @@ class PopupMessageAbstract : public View {
  protected:
   struct Question {
     std::string title, text;
+    std::string cause = {};            // stands between them
     std::string line = "VO_VZR_Sure";  // what he says aloud
     Mentor::Pose pose = Mentor::Pose::welcoming;
     bool refillsHearts = false;  // OKAY does

@@ -231,6 +231,26 @@ TEST_F(Journey, ALostLevelCostsAHeartAndCanBeTriedAgain) {
   EXPECT_EQ(turns, limit - 1) << "a move costs one turn";
 }
 
+TEST_F(Journey, AFoeThatEndsALevelIsNamed) {
+  const struct {
+    bool isNight;
+    int level;
+    const char* cause;
+  } foes[] = {{false, 31, "A goblin bomb went off."}, {true, 4, "A ghost got away."}};
+  for (const auto& [isNight, level, cause] : foes) {
+    record().isNightTime = isNight;
+    begin(level);
+    EXPECT_FALSE(world.sees(cause));
+    world.send(GameEvent::QUEST_FAILED);
+    world.send(GameEvent::LEVEL_FAILED, "questFailed");
+    ASSERT_TRUE(world.advanceUntil([&] { return world.sees("CANCEL"); }));
+    EXPECT_TRUE(world.sees(cause));
+    world.advance(1);
+    world.press("CANCEL");
+    world.hand().waitForMap();
+  }
+}
+
 TEST_F(Journey, ABoardWithoutAMoveIsDrainedAndFilledAgain) {
   begin(1);
   const int lives = record().playerLives;
