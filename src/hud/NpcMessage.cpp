@@ -1,7 +1,10 @@
 #include "hud/NpcMessage.h"
 
+#include <algorithm>
 #include <string>
+#include <string_view>
 
+#include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "engine/assets/Assets.h"
@@ -12,6 +15,7 @@
 #include "media/SoundController.h"
 #include "player/GameDataController.h"
 #include "themes/LumarixTheme.h"
+#include "tiles/PrisonTiles.h"
 #include "words/MessagingEvent.h"
 #include "words/SoundEvent.h"
 
@@ -42,6 +46,7 @@ void aimAsTold(Tween& tween, pugi::xml_node target) {
 
 void NpcMessage::wire(Wiring& wiring) {
   wiring.inject(assets_);
+  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(clocks_);
   wiring.inject(device_);
@@ -57,6 +62,7 @@ void NpcMessage::postConstruct() {
     placeAsTold(arrow, element);
     arrow.opacity = 0;
   }
+  pointAtDanger();
   addPanel(tip_.child("pnl"));
   const pugi::xml_node mentor = tip_.child("chr");
   mentor_ = &add<Mentor>(*assets_, *device_);
@@ -151,6 +157,47 @@ void NpcMessage::pointAtTreasure() {
   }
   raise(*panel_);
   raise(*mentor_);
+}
+
+// What a tip about a danger means. The panel covers the upper rows, so the lowest one serves best.
+const GameItem* NpcMessage::danger() const {
+  const std::string_view kind = tip_.attribute("e").value();
+  const GameItem* found = nullptr;
+  for (int row = 0; row < GameBoardModel::rows; ++row)
+    for (int column = 0; column < GameBoardModel::columns; ++column) {
+      const GameItem* item = model_->item(column, row);
+      if (!item) continue;
+      const auto isHere = [&](const auto& cage) { return cage->col == column && cage->row == row; };
+      const auto isSource = [&](const auto& pool) {
+        return pool.source.column == column && pool.source.row == row;
+      };
+      const bool isIt = kind == "snow"     ? item->lock(Lock::snowflake) != nullptr
+                        : kind == "shadow" ? item->kind == GameItem::Kind::shadowTile
+                        : kind == "whirl"  ? std::ranges::any_of(board_->whirlTiles, isSource)
+                        : kind == "prison" ? std::ranges::any_of(board_->prisonTiles, isHere)
+                                           : false;
+      if (isIt) found = item;
+    }
+  return found;
+}
+
+// From above, or from below where the panel leaves no room.
+void NpcMessage::pointAtDanger() {
+  constexpr double width = 460, height = 330, length = 80;
+  const double pitch = GameBoardModel::spacing;
+  const GameItem* target = danger();
+  if (!target) return;
+  const pugi::xml_node panel = tip_.child("pnl");
+  const double left = panel.attribute("x").as_double() * 1.28,
+               foot = panel.attribute("y").as_double() * 1.28 + height;
+  const Point cell = target->originIn(*this);
+  const bool isBeside = cell.x + pitch < left || cell.x > left + width;
+  if (!isBeside && cell.y < foot) return;
+  const bool fromBelow = !isBeside && cell.y - length < foot;
+  Image& arrow = addArrow(true);
+  arrow.moveTo(cell.x + pitch / 2, cell.y + (fromBelow ? pitch - 8 : 8));
+  arrow.rotation = fromBelow ? 180 : 0;
+  arrow.opacity = 0;
 }
 
 void NpcMessage::closeAnimation() {

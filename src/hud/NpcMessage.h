@@ -5,8 +5,10 @@
 #include "hud/TipPopup.h"
 
 class Assets;
+class GameBoardController;
 class GameBoardModel;
 class GameDataController;
+class GameItem;
 class Image;
 class LumarixTheme;
 class Mentor;
@@ -35,6 +37,7 @@ class NpcMessage : public TipPopup {
   };
 
   Assets* assets_ = nullptr;
+  GameBoardController* board_ = nullptr;
   Clocks* clocks_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
@@ -54,5 +57,7 @@ class NpcMessage : public TipPopup {
   void entered();
   void showArrow(std::size_t index);
   void pointAtTreasure();
+  const GameItem* danger() const;
+  void pointAtDanger();
   void gone();
 };

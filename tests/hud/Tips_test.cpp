@@ -16,6 +16,7 @@
 #include "modes/TalismanForge.h"
 #include "modes/Treasures.h"
 #include "tiles/FlipTiles.h"
+#include "tiles/PrisonTiles.h"
 #include "tiles/Wraiths.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
@@ -420,6 +421,48 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
         }
       EXPECT_TRUE(found) << "nothing stands out there";
     }
+    world.hand().leaveLevel();
+  }
+}
+
+TEST(Tips, PointAtADangerWhereverItStands) {
+  GameWorld world;
+  world.hand().wantsTips = true;
+  world.hand().waitForMap();
+  auto& model = world.get<GameBoardModel>();
+  auto& board = world.get<GameBoardController>();
+  using Place = BoardRules::Place;
+  const struct {
+    int level;
+    std::function<bool(Place)> isThere;
+  } dangers[] = {
+      {26,
+       [&](Place at) {
+         return std::ranges::any_of(board.whirlTiles, [&](auto& pool) {
+           return pool.source.column == at.column && pool.source.row == at.row;
+         });
+       }},
+      {33, [&](Place at) { return model.item(at.column, at.row)->lock(Lock::snowflake) != nullptr; }},
+      {36, [&](Place at) { return model.item(at.column, at.row)->kind == GameItem::Kind::shadowTile; }},
+      {53, [&](Place at) {
+         return std::ranges::any_of(
+             board.prisonTiles, [&](auto& cage) { return cage->col == at.column && cage->row == at.row; });
+       }}};
+  for (const auto& [level, isThere] : dangers) {
+    SCOPED_TRACE(level);
+    world.get<GameDataController>().playerData->playerHighestLevel = level;
+    world.hand().enterLevel(level);
+    ASSERT_TRUE(world.advanceUntil([&] { return world.sees("MessagingArrowLarge/0000"); }));
+    const DisplayObject& arrow = *world.find("MessagingArrowLarge/0000");
+    int found = 0;
+    for (int column = 0; column < GameBoardModel::columns; ++column)
+      for (int row = 0; row < GameBoardModel::rows; ++row) {
+        const Point middle = world.hand().middleOf(Place{column, row});
+        const double half = GameBoardModel::spacing / 2.0;
+        if (std::abs(middle.x - arrow.x) < half && std::abs(middle.y - arrow.y) < half)
+          found += isThere({column, row});
+      }
+    EXPECT_EQ(found, 1);
     world.hand().leaveLevel();
   }
 }
