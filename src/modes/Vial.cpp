@@ -65,6 +65,10 @@ ComposeVerticalMeterItemRenderer::ComposeVerticalMeterItemRenderer(ItemKit& kit,
   gem_->opacity = 0.25;
   gem_->visible = false;
   show(*this, "HUD_Vials/Vial_0000");
+  // Its shape tells which gem belongs here to those who can't tell the colours.
+  Image& label = show(*this, gem + "/Rotate_0000", {23, 26});
+  label.setPivot(label.width() / 2, label.height() / 2);
+  label.setScale(0.42);
   show(*this, "HUD_Vials/Sliderl_" + ink, {0, -unit * goal});
   tween(kit.clocks().game, *swirls_[0], 1)->repeat(0).onUpdate([this] { turnSwirls(); });
 }
