@@ -116,12 +116,11 @@ def turning_plate(frame):
 
 @clip("GB_Tiles/Prison", TILES, CELL, 7, centred=True)
 def prison_bars(frame):
-    """The rim alone, then bars that slide down. It is added to what lies below, so it has no dark lines."""
+    """The rim with the tips of the bars, which then slide down. It is added to what lies below, so it has no dark lines."""
     rim, share = rounded(-26.2, -26.2, 52.4, 52.4, 6), frame / 6
     s = line(rim, "#8a5a1c", 4.4) + line(rim, "#e0a83c", 2.4) + line("M-26 20V-20Q-26-26-20-26H20", "#fff0b8", 1.2)
-    if frame:
-        foot = -25 + 50 * share
-        for x in (-19, -7.6, 7.6, 19):
-            s += line(f"M{x}-25V{f(foot)}", "#56648e", 4) + line(f"M{x}-25V{f(foot)}", "#a8b6da", 2) + line(f"M{x - .7}-25V{f(foot)}", "#e8eeff", .8)
-            s += shape(circle(x, foot, 2.6), "#e0a83c")
+    foot = -18 + 43 * share
+    for x in (-19, -7.6, 7.6, 19):
+        s += line(f"M{x}-25V{f(foot)}", "#56648e", 4) + line(f"M{x}-25V{f(foot)}", "#a8b6da", 2) + line(f"M{x - .7}-25V{f(foot)}", "#e8eeff", .8)
+        s += shape(circle(x, foot, 2.6), "#e0a83c")
     return s
