@@ -247,6 +247,7 @@ class Session {
     int caught = 0, escaped = 0;
     for (int round = 1; round <= settings_.hunts; ++round) {
       const auto item = hunt(game, foe, round);
+      if (!item) continue;  // the play went another way before it came
       if (Foes::hasEnded(game, *item))
         ++escaped;
       else if (!Foes::isLoose(game, *item))
