@@ -57,25 +57,25 @@ def great_points_defs():
         ("water", [(.2, "#ffffff"), (.5, "#c8f8ff"), (.54, "#7fe6ff"), (.85, "#35b4ff")])))
 
 
+# Ink of the figures 0 to 9 in hundredths of their size. Each gets a canvas of its own width: digits stand side by side.
+PLUMP_INK = (60, 24, 44, 46, 53, 45, 47, 47, 50, 47)
+PLUMP_SEAM = .16
+
+
 def plump(glyph, hue, rim, width, height):
     """A figure with a dark seam: it stands in the brightest light of the game, mostly at a third of its size."""
     size = height * 1.05
     t = f'x="{f(width / 2)}" y="{f(height * .86)}" font-family="Cabin" font-weight="bold" font-size="{f(size)}" text-anchor="middle" stroke-linejoin="round"'
-    layers = ((.16, SHADE), (.09, rim), (.016, f"url(#great-{hue})"))
+    layers = ((PLUMP_SEAM, SHADE), (.09, rim), (.016, f"url(#great-{hue})"))
     return "".join(f'<text {t} stroke="{ink}" stroke-width="{f(w * size)}" fill="{ink}">{glyph}</text>' for w, ink in layers)
 
 
-@clip("MegaPointsSun", "LMRX_GB_Warm", (88, 120), 10, ("sun", "#a8380a"))
-@clip("MegaPointsDarezido", "LMRX_GB_Indigo", (88, 120), 10, ("dusk", "#5a14b4"))
-@clip("MegaPointsWater", "LMRX_GB_Cool", (88, 120), 10, ("water", "#0b49b8"))
-def great_points(hue, rim, digit):
-    return plump(digit, hue, rim, 88, 120)
-
-
-@clip("TM", HUD, (38, 52), 10)
-def streak_digit(digit):
-    """Figures of the streak."""
-    return plump(digit, "sun", "#a8380a", 38, 52)
+for _name, _atlas, _hue, _rim, _height in (
+        ("MegaPointsSun", "LMRX_GB_Warm", "sun", "#a8380a", 120), ("MegaPointsDarezido", "LMRX_GB_Indigo", "dusk", "#5a14b4", 120),
+        ("MegaPointsWater", "LMRX_GB_Cool", "water", "#0b49b8", 120), ("TM", HUD, "sun", "#a8380a", 52)):  # the last: the streak
+    for _digit, _ink in enumerate(PLUMP_INK):
+        _width = math.ceil((_ink / 100 + PLUMP_SEAM) * _height * 1.05)
+        picture(f"{_name}_{_digit:04d}", _atlas, (_width, _height), (_digit, _hue, _rim, _width, _height))(plump)
 
 
 @picture("TM_0010", HUD, (28, 52))
