@@ -92,14 +92,14 @@ def ray_of_heat(long, wide, turn, strength=1):
 def heat_paint():
     glow = lambda id, blur: f'<filter id="{id}" filterUnits="userSpaceOnUse" x="-200" y="-100" width="400" height="200"><feGaussianBlur stdDeviation="{blur}"/></filter>'
     return (glow("far-glow", 8) + glow("near-glow", 2.6) + radial("heat-heart", [(0, "#fff", 1), (.25, "#fff", .95), (.5, "#fff", .5), (.75, "#fff", .17), (1, "#fff", 0)])
-            + radial("heat-ring", [(0, "#fff", 0), (.5, "#fff", .03), (.74, "#fff", .3), (.84, "#fff", .85), (.88, "#fff", .9), (.94, "#fff", .3), (1, "#fff", 0)]))
+            + radial("heat-ring", [(0, "#fff", 0), (.62, "#fff", 0), (.76, "#fff", .2), (.84, "#fff", .85), (.88, "#fff", .9), (.94, "#fff", .3), (1, "#fff", 0)]))
 
 
 for _kind, (_atlas, _) in FIRES.items():
     @picture(f"VFX_Hit/{_kind}_0000", _atlas, (290, 290), (_kind,), centred=True)
     def hit(kind):
         """A blow of light: a star in a ring."""
-        body = '<circle r="68" fill="url(#heat-ring)" opacity=".8"/><circle r="66" fill="url(#heat-heart)"/>'
+        body = '<circle r="68" fill="url(#heat-ring)" opacity=".8"/><circle r="52" fill="url(#heat-heart)"/>'
         body += ray_of_heat(142, 7, 0) + ray_of_heat(142, 7, 90) + ray_of_heat(86, 6, 45, .9) + ray_of_heat(86, 6, 135, .9)
         return heat(f"hit-{kind}", kind, soft=.6) + f'<g filter="url(#hit-{kind})">{body}</g>'
 
