@@ -204,4 +204,7 @@ def explosion(frame, frames, size, ramp, seed):
     return s + glow("h", r * .36 * (1 - t) + .1, (0, "#fff", 1), (.6, "#fff", .8), (1, "#fff", 0))
 
 
+# Each cell on a Darezido's X. It is short: the next ring comes after three frames.
+VIOLET = ["#13053c", "#4418a8", "#5a20e0", "#8a4cff", "#b890ff", "#f0e4ff"]
+clip("VFX_BombExplode/", INDIGO, (116, 116), 13, centred=True, density=1)(lambda frame: explosion(frame, 13, 116, VIOLET, 3))
 clip("VFX_GBLN_BombExplode", "LMRX_PM_GoblinBombs", (180, 180), 20, centred=True, density=1)(lambda frame: explosion(frame, 20, 180, RAMP["green"], 5))

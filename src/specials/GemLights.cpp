@@ -170,8 +170,8 @@ void GemLights::glow(Special kind, Place cell, bool upright, double delay) const
                        : kind == Special::orion  ? upright ? "VFX_Lightning_V/" : "VFX_Lightning_H/"
                                                  : nullptr;
   if (!family) {
-    flash(layer, "VFX_Hit/Star_0000", middleOf(cell),
-          {.delay = delay + 0.15, .seconds = lasts - 0.25, .from = 0.3, .to = 0.12});
+    flash(layer, "VFX_Particles/PRP_0000", middleOf(cell),
+          {.delay = delay + 0.15, .seconds = lasts - 0.25, .from = 1.1, .to = 0.45});
     return;
   }
   auto ember = make<Clip>(effects_->assets().pictures(family), 12);
@@ -233,8 +233,12 @@ void GemLights::burnRing(const std::vector<Place>& cells) const {
   if (!board) return;
   for (const Place cell : cells) {
     if (!exists(cell)) continue;
-    flash(*board->efxContainer, "VFX_Hit/Star_0000", middleOf(cell),
-          {.delay = 0, .seconds = 0.2, .from = 0.4, .to = 0.5, .turn = 45});
+    auto blast = make<Clip>(effects_->assets().pictures("VFX_BombExplode/"), 30);
+    blast->setPivot(blast->width() / 2, blast->height() / 2);
+    blast->blend = Blend::additive;
+    const Point middle = middleOf(cell);
+    blast->moveTo(middle.x, middle.y);
+    board->gemAnimationContainer->add<AnimateClip>(effects_->clocks().game, blast);
     glow(Special::darezido, cell, false, 0);
   }
 }
