@@ -50,7 +50,6 @@ void SelectPlayerView::postConstruct() {
   fillRows();
   selectCurrent();
   if (selected()) bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_TABLET_NEXT);
-  visible = !storage_->playersList().empty();  // who starts for the first time is welcomed, not shown a list
   openPanel(clocks_->global, *this,
             {.middle = {choiceWidth / 2, choiceHeight / 2},
              .place = {Constants::stageWidth / 2, Constants::stageHeight / 2},
@@ -179,7 +178,6 @@ void SelectPlayerView::editClosed() {
 
 void SelectPlayerView::playerCreated(const Profile& profile) {
   created_ = profile;
-  visible = true;
   fillRows();
   select(profile);
 }

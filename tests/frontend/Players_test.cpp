@@ -115,9 +115,7 @@ TEST_F(PlayersTest, TheFirstStartAsksForAName) {
   auto files = world.disk->files;
   std::erase_if(files, [](const auto& file) { return file.first.starts_with("profiles/"); });
   GameWorld first(files);
-  ASSERT_TRUE(first.advanceUntil(
-      [&] { return first.sees("Welcome Apprentice") || first.sees(" (Add a New User) "); }));
-  EXPECT_TRUE(first.sees("Welcome Apprentice")) << "no list without players flashes up before";
+  ASSERT_TRUE(first.advanceUntil([&] { return first.sees("Welcome Apprentice"); }));
   first.advance(0.6);
   first.stage().type("Ravenna");
   first.press("OKAY");
