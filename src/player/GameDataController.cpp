@@ -123,6 +123,7 @@ void GameDataController::fileWin() {
 
 void GameDataController::resetLevel() {
   currentLevelGold = currentLevelScore = currentGoldTiles = 0;
+  playerData->unfiledWin = {};  // whoever begins again has given it up
 }
 
 void GameDataController::beginBoard() {

@@ -118,6 +118,12 @@ TEST_F(Journey, PointsBeyondTheGoalDoNotWaitForTheDisk) {
   EXPECT_EQ(world.count("goalComplete"), 50);
   EXPECT_EQ(world.count("savePlayerProgress"), 0);
   EXPECT_EQ(win.score, before + 50);
+
+  world.hand().restartLevel();
+  world.game().deactivate();
+  GameWorld later(world.disk->files);
+  later.hand().waitForMap();
+  EXPECT_EQ(later.get<GameDataController>().playerData->playerHighestLevel, 1) << "it was given up";
 }
 
 // From the reached goal to the tally some seconds pass, in which many a player stops for the day, and many a
