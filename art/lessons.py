@@ -93,7 +93,7 @@ LESSONS = {
     17: "purse > hammer lightning bomb wand",
     18: "R R R R > warlock",
     19: "G goblin G > _ _ _",
-    20: "R ghost R > _ _ _",
+    20: "r ghost r > _ _ _",
     21: "_ B B B _ > gilded gilded gilded gilded gilded",
     22: "p p p > g g g",
     23: "glass/b glass/b glass/b > _ _ _",

@@ -1,7 +1,9 @@
 #include "modes/Ghost.h"
 
 #include <string>
+#include <utility>
 
+#include "board/GameBoardModel.h"
 #include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
@@ -64,6 +66,7 @@ bool Ghost::advance() {
 
 void Ghost::animateCapturedGhost() {
   const Point hudPanel{140, 300};
+  warn(false);
   active_ = &caught_;
   show(caught_);
   kit().clocks().game.add(*this);
@@ -82,6 +85,21 @@ void Ghost::fade() {
   tween(kit().clocks().game, caught_, 0.5, Ease::cubicIn)->scaleTo(2).fadeTo(0).onComplete([this] {
     dispose();
   });
+}
+
+void Ghost::warn(bool escapesNext) {
+  if (escapesNext == (halo_ != nullptr)) return;
+  if (!escapesNext) return std::exchange(halo_, nullptr)->dispose();
+  const auto halo = make<Image>(kit().picture("VFX/GemburstHalo_0000"));
+  halo_ = halo.get();
+  addChildAt(halo, 0);
+  halo->centerPivot();
+  halo->moveTo(GameBoardModel::spacing / 2.0, GameBoardModel::spacing / 2.0);
+  halo->setScale(0.65);
+  halo->tint = Color::of(0xff7340);  // as behind a goblin bomb in its last turns
+  halo->blend = Blend::additive;
+  halo->opacity = 0.25;
+  tween(kit().clocks().game, *halo, 0.4, Ease::quadInOut)->fadeTo(1).repeat(0, true);
 }
 
 void Ghost::stretch(double seconds) {

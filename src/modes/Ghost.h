@@ -9,6 +9,7 @@ class Ghost : public MatchPiece, public Animation {
   void animateIdle();
   void startSpawnAnimation();  // rises out of the ground, tells when it has, and idles
   void animateCapturedGhost() override;
+  void warn(bool escapesNext);   // a light pulses behind it as long as it is about to
   void stretch(double seconds);  // on its way up
   void flyUp(double delay);      // it got away
 
@@ -18,6 +19,7 @@ class Ghost : public MatchPiece, public Animation {
  private:
   Clip &spawn_, &caught_;
   Clip* active_ = nullptr;  // of these two
+  Image* halo_ = nullptr;
   int ticks_ = 0;
 
   Clip& addClip(const std::shared_ptr<Clip>& clip);

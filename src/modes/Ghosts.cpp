@@ -82,8 +82,13 @@ Ghost* GhostModeController::addGhost() {
 // Called twice a turn: first they climb, and the board settles after it; then the player moves.
 void GhostModeController::endOfTurn() {
   if (std::exchange(ghostsAttacked_, false)) {
-    if (std::ranges::any_of(ghostsRoaming, [this](const auto& ghost) { return !pieceAbove(*ghost); }))
-      send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);  // it escapes after the next move
+    bool escapesNext = false;
+    for (const auto& ghost : ghostsRoaming) {
+      const bool isAtTheTop = !pieceAbove(*ghost);
+      ghost->warn(isAtTheTop);
+      escapesNext = escapesNext || isAtTheTop;
+    }
+    if (escapesNext) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
     return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   }
   ghostsAttacked_ = true;

@@ -26,14 +26,16 @@ TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
   EXPECT_EQ(world.only({"questFailed"}).size(), 0u);
 }
 
-TEST(GhostsTest, OneMoansBeforeItEscapes) {
+TEST(GhostsTest, OneMoansAndGlowsBeforeItEscapes) {
   ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
-  for (const int row : {7, 1}) {
+  for (const int row : {7, 1, 7}) {
     world.bring(world.get<GhostModeController>().ghostsRoaming.at(0), 7, row);
     world.paint(4, 3, "YYOY");  // a move that the ghost can't spoil
     world.matchCorner();
     world.hand().waitForRest();
     EXPECT_EQ(world.count("playSoundFx FX_WRA_SpawnKO"), row == 1);
+    EXPECT_EQ(world.sees("VFX/GemburstHalo_0000"), row == 1);
+    world.events.clear();
   }
 }
 
