@@ -234,7 +234,9 @@ def whirlpool(target=False):
     for i in range(6):
         arm = [polar(27.6 - 22 * t ** .8, 60 * i + (-1 if target else 1) * 210 * t) for t in (k / 24 for k in range(25))]
         s += shape(ribbon(arm, lambda t: .4 + 2.6 * (1 - t) ** 1.2 * min(1, .3 + 4 * t)), foam, opacity=.9 if i % 2 else .6)
-    return s
+    # A piece covers nearly all but the rim; the gaps in its foam show that it turns.
+    s += line(circle(0, 0, 26.6), deep, 3.4)
+    return s + "".join(line(strand([polar(25.8, a) for a in range(start, start + 45, 4)]), "#fff", 2) for start in range(0, 360, 60))
 
 
 def flip_tile():
