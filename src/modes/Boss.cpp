@@ -17,6 +17,7 @@
 #include "media/EffectKit.h"
 #include "modes/PieceFlight.h"
 #include "specials/CellHit.h"
+#include "specials/Light.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
 #include "words/BossEvent.h"
@@ -27,6 +28,10 @@
 #include "words/StatsEvent.h"
 
 using BoardRules::Place;
+
+namespace {
+constexpr Point bossHeart{146, 304};  // on the stage
+}
 
 void BossModeController::wire(Wiring& wiring) {
   using Self = BossModeController;
@@ -71,13 +76,12 @@ bool BossModeController::takes(const std::shared_ptr<GameItem>& piece, int runLe
 }
 
 void BossModeController::runLeft() {
-  constexpr Point heart{146, 304};
   if (attackers_.empty()) return;
   // One point, however many of the four were free to fly.
   currentCount = std::max(0, currentCount - 1);
   if (currentCount == 0) send(GameModeEvent::BOSS_MODE_GOAL_COMPLETE);
   matches_->awaitAnimation();
-  flight_->start(std::exchange(attackers_, {}), {.path = PieceFlight::hopTo(heart),
+  flight_->start(std::exchange(attackers_, {}), {.path = PieceFlight::hopTo(bossHeart),
                                                  .holdsLevelEnd = true,
                                                  .departed = [this] { send(GamePieceEvent::ANIMATE_TS_END); },
                                                  .landed = [this] { attackLanded(); }});
@@ -86,6 +90,7 @@ void BossModeController::runLeft() {
 void BossModeController::attackLanded() {
   shownCount = currentCount;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_CRACKING);
+  if (view_) view_->feelBlow();
   if (currentCount > 0 || std::exchange(defeated_, true)) return;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
   send(StatsEvent::DEFEAT_BOSS);
@@ -138,8 +143,11 @@ void BossModeController::strikeBoard() {
   if (targets.empty()) return;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FIRE_SHOOT);
   const Place target = targets[random_->below(static_cast<int>(targets.size()))];
+  // His magic begins in the lowest cell, and pillars climb from there.
+  constexpr double begins = 0.06, climbs = 0.045;
   for (const Place& cell : spoil.cells)
-    cellHit_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss);
+    cellHit_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss,
+                  begins - (nextAttack_ == RedWarlockBoss::pillars ? climbs * cell.row : 0));
   if (GameBoardView* board = effects_->board()) {
     const auto magic = make<RedWarlockAttack>(*kit_, nextAttack_);
     magic->moveTo(target.column * GameBoardModel::spacing + spoil.effect.x,
@@ -151,6 +159,7 @@ void BossModeController::strikeBoard() {
 
 void BossModeView::wire(Wiring& wiring) {
   wiring.inject(mode_);
+  wiring.inject(effects_);
   wiring.inject(kit_);
   wiring.inject(theme_);
   wiring.inject(clocks_);
@@ -160,7 +169,7 @@ void BossModeView::postConstruct() {
   touchable = false;
   theme_->image(*this, "HUD_PlayModes/Portal_0000");
   redWarlockBoss = make<RedWarlockBoss>(*kit_);
-  redWarlockBoss->moveTo(75, 30);
+  redWarlockBoss->moveTo(stands.x, stands.y);
   addChild(redWarlockBoss);
   clocks_->game.add(*redWarlockBoss);
   theme_->image(*this, "HUD_PlayModes/PortalPlate_0000");
@@ -168,6 +177,15 @@ void BossModeView::postConstruct() {
   points_ = &theme_->label(*this, Style::LABEL_BADGE_TIP_METER, "", {15, 216, 235, 26});
   update();
   on(DisplayEvent::STEP, this, &BossModeView::update);
+}
+
+void BossModeView::feelBlow() {
+  if (!effects_->board()) return;
+  Light::flash(*effects_, *this, "VFX_Hit/Fire_0000", fromStage(bossHeart),
+               {.delay = 0, .seconds = 0.35, .from = 0.5, .to = 0.9});
+  constexpr double recoils = 0.05;  // away from the board
+  tween(clocks_->game, redWarlockBoss, recoils)->moveTo(stands.x - 9, stands.y + 2);
+  tween(clocks_->game, redWarlockBoss, 0.3, Ease::backOut)->delay(recoils).moveTo(stands.x, stands.y);
 }
 
 void BossModeView::update() {

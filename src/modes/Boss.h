@@ -74,9 +74,15 @@ class BossModeView : public View {
 
   std::shared_ptr<RedWarlockBoss> redWarlockBoss;
 
+  // The red gems have struck him.
+  void feelBlow();
+
  private:
+  static constexpr Point stands{75, 30};
+
   BossModeController* mode_ = nullptr;
   Clocks* clocks_ = nullptr;
+  EffectKit* effects_ = nullptr;
   ItemKit* kit_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   Meter* bar_ = nullptr;
