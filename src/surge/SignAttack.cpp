@@ -60,9 +60,9 @@ void SignAttack::after(double seconds, std::function<void()> act) {
   kit.run->delay(kit.clocks->game, seconds, [self = shared_from_this(), act = std::move(act)] { act(); });
 }
 
-void SignAttack::hit(const GameItem& item) {
+void SignAttack::hit(const GameItem& item, double lightAfter) {
   if (kit.board->item(item.col, item.row) != &item) return;
-  const HitResult result = kit.hits->hit({item.col, item.row}, sign_.hitter);
+  const HitResult result = kit.hits->hit({item.col, item.row}, sign_.hitter, lightAfter);
   if (sign_.hitter != Hitter::wave && sign_.hitter != Hitter::stream) return;
   const int points = result == HitResult::cracked    ? lockCracks
                      : result == HitResult::unlocked ? lockBreaks

@@ -61,8 +61,9 @@ class SignAttack : public std::enable_shared_from_this<SignAttack> {
   void end();
 
   void after(double seconds, std::function<void()> act);
-  // Hits the item where it is by now. One that has left the board is spared.
-  void hit(const GameItem& item);
+  // Hits the item where it is by now. One that has left the board is spared. What is cleared is still seen
+  // for so many seconds.
+  void hit(const GameItem& item, double lightAfter = 0);
   // A big number, at the corner of a cell.
   void number(Point corner, const char* type) const;
   void sound(const char* name) const;

@@ -16,6 +16,7 @@
 
 namespace {
 constexpr double strikesAfter = 1.26, strikerGone = 2.64, idlerGone = 2.39;
+constexpr double bursts = 0.1;  // what is hit, after the lightning: white on white couldn't be seen
 
 struct CloudSize {
   double peak, rest;
@@ -65,7 +66,7 @@ class Lightning : public Ornament {
       double width;
       std::uint32_t color;
       double opacity;
-    } coats[] = {{17, 0x6a3cff, 0.3}, {9, 0xa88cff, 0.5}, {3.6, 0xffffff, 1}};
+    } coats[] = {{24, 0x5a28ff, 0.4}, {12, 0xa88cff, 0.7}, {5, 0xffffff, 1}};
     for (const auto& coat : coats)
       for (int i = 0; i < bends; ++i)
         Brush::stroke(canvas, pose, points[i], points[i + 1], bolt.width * coat.width,
@@ -142,7 +143,7 @@ void Storm::strike(const GameItem& target, Point cloud) {
   number(cornerOf(target), "storm");
   const std::vector<Point> neighbours = strikeNeighbours(target);
   showLightning(cloud, GameBoardModel::middleFrom(cornerOf(target)), neighbours);
-  if (target.parent()) hit(target);
+  if (target.parent()) hit(target, bursts);
 }
 
 // Precious floors first.
@@ -158,7 +159,7 @@ std::vector<Point> Storm::strikeNeighbours(const GameItem& target) {
         if (!(*floor)[column][row] || !item || !item->isMatchPiece()) continue;
         number(cornerOf(*item), "storm");
         struck.push_back(GameBoardModel::middleFrom(cornerOf(*item)));
-        hit(*item);
+        hit(*item, bursts);
       }
   return struck;
 }
