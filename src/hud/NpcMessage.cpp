@@ -16,6 +16,8 @@
 #include "player/GameDataController.h"
 #include "themes/LumarixTheme.h"
 #include "tiles/PrisonTiles.h"
+#include "tiles/Wraith.h"
+#include "tiles/Wraiths.h"
 #include "words/MessagingEvent.h"
 #include "words/SoundEvent.h"
 
@@ -53,6 +55,7 @@ void NpcMessage::wire(Wiring& wiring) {
   wiring.inject(player_);
   wiring.inject(sound_);
   wiring.inject(theme_);
+  wiring.inject(wraiths_);
 }
 
 void NpcMessage::postConstruct() {
@@ -171,11 +174,15 @@ const GameItem* NpcMessage::danger() const {
       const auto isSource = [&](const auto& pool) {
         return pool.source.column == column && pool.source.row == row;
       };
-      const bool isIt = kind == "snow"     ? item->lock(Lock::snowflake) != nullptr
-                        : kind == "shadow" ? item->kind == GameItem::Kind::shadowTile
-                        : kind == "whirl"  ? std::ranges::any_of(board_->whirlTiles, isSource)
-                        : kind == "prison" ? std::ranges::any_of(board_->prisonTiles, isHere)
-                                           : false;
+      const auto isOver = [&](const auto& wraith) {
+        return wraith->cell().column == column && wraith->cell().row == row;
+      };
+      const bool isIt = kind == "snow"      ? item->lock(Lock::snowflake) != nullptr
+                        : kind == "shadow"  ? item->kind == GameItem::Kind::shadowTile
+                        : kind == "whirl"   ? std::ranges::any_of(board_->whirlTiles, isSource)
+                        : kind == "prison"  ? std::ranges::any_of(board_->prisonTiles, isHere)
+                        : kind == "wraiths" ? std::ranges::any_of(wraiths_->wraithRoaming, isOver)
+                                            : false;
       if (isIt) found = item;
     }
   return found;

@@ -15,6 +15,7 @@ class Mentor;
 class SoundController;
 class SoundDevice;
 class Tween;
+class WraithTileController;
 struct Clocks;
 
 // A tip of the mentor himself: he rises, a panel with his words and a picture fades in, and arrows point at
@@ -44,6 +45,7 @@ class NpcMessage : public TipPopup {
   LumarixTheme* theme_ = nullptr;
   SoundController* sound_ = nullptr;
   SoundDevice* device_ = nullptr;
+  WraithTileController* wraiths_ = nullptr;
 
   pugi::xml_node tip_;
   Mentor* mentor_ = nullptr;
