@@ -1,6 +1,8 @@
 #include "tiles/Locks.h"
 
+#include <cstdint>
 #include <cstdio>
+#include <utility>
 
 #include "board/Exits.h"
 #include "board/GameBoardController.h"
@@ -31,21 +33,38 @@ void Locks::wire(Wiring& wiring) {
     const EventType<GameItem*>& broken;
     ParticleKind kind;  // none: what the item is made of
     int count;
-  } splinters[] = {{GameEvent::ADD_BROKEN_ICE_PIECES, ParticleKind::ParticleIceFrag, 4},
-                   {GameEvent::ADD_BROKEN_CHAIN_PIECES, ParticleKind::ParticleChainFrag, 4},
-                   {GameEvent::ADD_BROKEN_SHIELD_PIECES, ParticleKind::ParticleShieldFrag, 4},
-                   {GameEvent::ADD_BROKEN_HEART_PIECES, ParticleKind::ParticleHeartClaspFrag, 4},
-                   {GameEvent::ADD_BROKEN_STONE_PIECES, ParticleKind::none, 5},
-                   {GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, ParticleKind::ParticleSurgeStoneFrag, 5}};
-  for (const auto& [broken, kind, count] : splinters)
-    wiring.on(broken, this, [this, kind = kind, count = count](GameItem* item) {
+    std::uint32_t flash;
+  } splinters[] = {
+      {GameEvent::ADD_BROKEN_ICE_PIECES, ParticleKind::ParticleIceFrag, 4, 0x9fe4ff},
+      {GameEvent::ADD_BROKEN_CHAIN_PIECES, ParticleKind::ParticleChainFrag, 4, 0xffe7a8},
+      {GameEvent::ADD_BROKEN_SHIELD_PIECES, ParticleKind::ParticleShieldFrag, 4, 0xffe7a8},
+      {GameEvent::ADD_BROKEN_HEART_PIECES, ParticleKind::ParticleHeartClaspFrag, 4, 0xffe7a8},
+      {GameEvent::ADD_BROKEN_STONE_PIECES, ParticleKind::none, 5, 0xffdcae},
+      {GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, ParticleKind::ParticleSurgeStoneFrag, 5, 0x9fe4ff}};
+  for (const auto& [broken, kind, count, flash] : splinters)
+    wiring.on(broken, this, [this, kind = kind, count = count, flash = flash](GameItem* item) {
       const GameBoardView* board = effects_->board();
       if (!board || !particles_->CORE_PARTICLES_ENABLED) return;
+      flashUp(GameBoardModel::middleFrom({item->x, item->y}), Color::of(flash));
       particles_->scatter(
           kind == ParticleKind::none ? ParticleSystemController::resolveParticleClassFromGemType(item->type)
                                      : kind,
           count, *board->gemAnimationContainer, GameBoardModel::middleFrom({item->x, item->y}));
     });
+}
+
+// What held the item is gone, or cracked, at one blow: the light covers the change.
+void Locks::flashUp(Point middle, Color colour) const {
+  AnimationClock& clock = effects_->clocks().game;
+  for (const auto& [name, size] : {std::pair{"VFX/GemburstHalo_0000", 0.34}, std::pair{"Twinkle", 1.9}}) {
+    auto light = effects_->light(name);
+    light->tint = colour;
+    light->opacity = 0.8;
+    light->setScale(0.6 * size);
+    EffectKit::put(light, *effects_->board()->gemAnimationContainer, middle);  // under the splinters
+    tween(clock, light, 0.08, Ease::quadOut)->scaleTo(size);
+    EffectKit::endWith(tween(clock, light, 0.16)->delay(0.08).scaleTo(0.7 * size).fadeTo(0));
+  }
 }
 
 void Locks::addTileBlockers() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/display/Canvas.h"
 #include "engine/wiring/Container.h"
 
 class EffectKit;
@@ -24,4 +25,5 @@ class Locks : public Bean {
   void addTileBlockers();
   void removeTileBlock();
   void dropStone(const GameItem& piece) const;
+  void flashUp(Point middle, Color colour) const;
 };
