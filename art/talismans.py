@@ -68,7 +68,11 @@ def winged_helmet():
 
 
 def amulet():
-    s = line("M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96", GOLD_INK, 9) + line("M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96", GOLD[3], 5.4)
+    """Its string is strung with beads: as a bare chain it would hardly be seen on the board."""
+    string = "M-78-96C-60-30-30-6 0 4C30-6 60-30 78-96"
+    s = line(string, GOLD_INK, 9) + line(string, GOLD[3], 5.4)
+    for i, (x, y) in enumerate(((77, -88), (69, -66), (57, -45), (42, -27), (23, -12))):
+        s += "".join(cabochon(side * x, y, 10, "red") if i % 2 else gold(circle(side * x, y, 12.5), 2) + bead(side * x, y, 8) for side in (-1, 1))
     s += "".join(leaf(*polar(38, 30 * i, 0, 50), 17, 30 * i, .5) for i in range(12)) + gold(circle(0, 50, 42))
     return s + shown("Gem_Red/Rotate_0000", 0, 50, 1.25) + bead(0, 2, 7)
 
