@@ -143,8 +143,8 @@ void BossModeController::strikeBoard() {
   if (targets.empty()) return;
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FIRE_SHOOT);
   const Place target = targets[random_->below(static_cast<int>(targets.size()))];
-  // His magic begins in the lowest cell, and pillars climb from there.
-  constexpr double begins = 0.06, climbs = 0.045;
+  // What is cleared is seen until his magic is there: a pillar climbs from the lowest cell, a swirl grows.
+  const double begins = nextAttack_ == RedWarlockBoss::swirl ? 0.16 : 0.06, climbs = 0.045;
   for (const Place& cell : spoil.cells)
     cellHit_->hit({target.column + cell.column, target.row + cell.row}, Hitter::boss,
                   begins - (nextAttack_ == RedWarlockBoss::pillars ? climbs * cell.row : 0));
