@@ -189,7 +189,11 @@ bool AutoPlayer::useItem() {
 }
 
 void AutoPlayer::disturb() {
-  const auto wait = [&] { hand_.wait(choice_.below(2 * stepsPerSecond) * stepSeconds); };
+  // Not until the tally opens: beneath it no player begins anew.
+  const auto wait = [&] {
+    static_cast<void>(hand_.waitUntil([&] { return outcome() != Outcome::open; },
+                                      choice_.below(2 * stepsPerSecond) * stepSeconds));
+  };
   wait();
   if (outcome() != Outcome::open) return;
   Dispatcher& events = game_.engine.wiring.events();
