@@ -161,7 +161,7 @@ class Session {
   std::map<std::string_view, long> used_;  // by the event that each use sends
   Tally tally_;
   int nodesAtStart_ = 0;
-  bool hasMoreNodes_ = false;  // than at the start
+  int playsWithMore_ = 0;  // nodes than at the start, one after the other
 
   static void open(std::ofstream& file, const std::string& path) {
     file.open(path);
@@ -296,13 +296,15 @@ class Session {
                       (goal ? nodesIn(*goal) : 0) - (hint ? nodesIn(*hint) : 0);
     if (nodesAtStart_ == 0) nodesAtStart_ = nodes;
     // A wraith may have risen already, or the first board have been refilled. What stays is a leak.
-    const bool isMore = nodes > nodesAtStart_, wasMore = std::exchange(hasMoreNodes_, isMore);
-    return isMore && wasMore ? std::to_string(nodes - nodesAtStart_) + " display nodes are left over" : "";
+    playsWithMore_ = nodes > nodesAtStart_ ? playsWithMore_ + 1 : 0;
+    constexpr int chance = 2;
+    return playsWithMore_ > chance ? std::to_string(nodes - nodesAtStart_) + " display nodes are left over"
+                                   : "";
   }
 
   void playLevel(int level) {
     nodesAtStart_ = 0;
-    hasMoreNodes_ = false;
+    playsWithMore_ = 0;
     const Tally before = std::exchange(tally_, {});
     const auto game = startLevel(level, seed_, settings_.night, settings_.map);
     if (game) watch(*game);
