@@ -11,6 +11,7 @@
 #include "words/ApplicationStateEvent.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/PlayModeState.h"
 #include "words/SoundEvent.h"
 
 void LevelFailedView::wire(Wiring& wiring) {
@@ -51,7 +52,7 @@ PopupMessageAbstract::Question LevelFailedView::ask() {
 // Turns or time may be left when a foe ends the level, so the title alone wouldn't tell why.
 std::string LevelFailedView::cause() const {
   if (!state_->questFailed || state_->outOfTurns) return "";
-  return playMode_->playModeVO.mode == "diffuse" ? "A goblin bomb went off." : "A ghost got away.";
+  return playMode_->mode().state == PlayModeState::DIFFUSE ? "A goblin bomb went off." : "A ghost got away.";
 }
 
 void LevelFailedView::pressed(bool okay) {

@@ -4,6 +4,7 @@
 #include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "modes/DangerLight.h"
 #include "themes/LumarixTheme.h"
 #include "words/BombEvent.h"
 #include "words/GameEvent.h"
@@ -34,13 +35,9 @@ DiffuseItem::DiffuseItem(ItemKit& kit, LumarixTheme& theme, int colour, int coun
   clipContainer->setPivot(pitch / 2, pitch / 2);
   clipContainer->moveTo(pitch / 2, pitch / 2);
   restingPoint = restingPivotPoint = {pitch / 2, pitch / 2};
-  halo_ = &clipContainer->add<Image>(kit.picture("VFX/GemburstHalo_0000"));
-  halo_->centerPivot();
-  halo_->moveTo(pitch / 2, pitch / 2);
-  halo_->setScale(0.5);
-  halo_->tint = Color::of(0xff7340);
-  halo_->blend = Blend::additive;
-  halo_->opacity = 0;
+  const auto halo = dangerLight(kit, 0.5);
+  halo_ = halo.get();
+  clipContainer->addChild(halo);
   clipContainer->addChild(clip().shared_from_this());
   auto glow = bombClip(kit, colour);
   glow->opacity = 0.01;

@@ -3,10 +3,10 @@
 #include <string>
 #include <utility>
 
-#include "board/GameBoardModel.h"
 #include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "modes/DangerLight.h"
 #include "modes/StepClip.h"
 #include "words/ColourCodes.h"
 #include "words/GhostEvent.h"
@@ -90,14 +90,9 @@ void Ghost::fade() {
 void Ghost::warn(bool escapesNext) {
   if (escapesNext == (halo_ != nullptr)) return;
   if (!escapesNext) return std::exchange(halo_, nullptr)->dispose();
-  const auto halo = make<Image>(kit().picture("VFX/GemburstHalo_0000"));
+  const auto halo = dangerLight(kit(), 0.65);
   halo_ = halo.get();
   addChildAt(halo, 0);
-  halo->centerPivot();
-  halo->moveTo(GameBoardModel::spacing / 2.0, GameBoardModel::spacing / 2.0);
-  halo->setScale(0.65);
-  halo->tint = Color::of(0xff7340);  // as behind a goblin bomb in its last turns
-  halo->blend = Blend::additive;
   halo->opacity = 0.25;
   tween(kit().clocks().game, *halo, 0.4, Ease::quadInOut)->fadeTo(1).repeat(0, true);
 }
