@@ -23,7 +23,6 @@ MapData::Flag flagOf(const json& entry) {
 }
 MapData::Ruin ruinOf(const json& entry) {
   return {thingOf(entry, "upTexture"),
-          entry.value("downTexture", ""),
           {entry.value("lockX", 0.0), entry.value("lockY", 0.0), entry.value("lockTexture", "")},
           entry.value("title", ""),
           entry.value("details", ""),

@@ -25,7 +25,6 @@ struct MapData {
   };
   // A landmark of something to come. One with a lock tells about it while it is pressed.
   struct Ruin : Thing {
-    std::string downTexture;
     Thing lock;
     std::string title, details;
     std::string ghost, ghostShadow;

@@ -25,5 +25,6 @@ class CollectItemView : public View {
   LumarixTheme* theme_ = nullptr;
   std::vector<Row> rows_;
 
+  void showTreasures();
   void update();
 };

@@ -50,23 +50,14 @@ void CutSceneView::addTalkBox() {
   tail->moveTo(-tailReach, 0);
   tail->touchable = false;
   boxText = &textSprite->add<Label>(*fonts_, castTalk);
+  boxText->setBox({570, 170});
+  boxText->moveTo(46, 10);
   btnContinue = &addButton(*textSprite, "ButtonContinue", {210, 167});
   btnContinue->visible = false;
 }
 
 void CutSceneView::say(const std::string& text) {
-  constexpr Rectangle field{21, 10, 620, 170};
-  constexpr double widest = 570, narrowest = 300;
   boxText->setText(text);
-  const auto heightAt = [this](double width) {
-    boxText->setBox({width, 0});
-    return boxText->height();
-  };
-  double width = widest;
-  const double height = heightAt(widest);
-  while (width > narrowest && heightAt(width - 10) == height) width -= 10;
-  boxText->setBox({width, field.height});
-  boxText->moveTo(field.x + (field.width - width) / 2, field.y);
 }
 
 void CutSceneView::addSpeaker(Speaker& speaker) {

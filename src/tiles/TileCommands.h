@@ -76,8 +76,11 @@ class ConstructGameFrameCommand : public Command<> {
  private:
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
+  GameBoardController* controller_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameDataController* player_ = nullptr;
   LevelRun* run_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
+
+  void addRim() const;
 };
