@@ -4,10 +4,10 @@
 
 #include <string>
 
+#include "Game.h"
 #include "engine/app/Screen.h"
 #include "hand/Hand.h"
 #include "player/LocalStorageController.h"
-#include "shell/Game.h"
 
 // The whole game with all its pictures, drawn without a screen, and a quick player.
 class PlayedGame {

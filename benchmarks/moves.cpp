@@ -3,7 +3,7 @@
 
 #include "../tools/autoplay/AutoPlayer.h"
 #include "../tools/autoplay/Tables.h"
-#include "shell/Game.h"
+#include "Game.h"
 
 // Moves a second of the whole game but for its pictures and sounds, on one core: levels with all that stands
 // around their board, played from their beginning to their end.

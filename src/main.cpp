@@ -7,13 +7,13 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "Game.h"
 #include "engine/app/App.h"
 #include "engine/app/Screen.h"
 #include "engine/device/Desktop.h"
 #include "engine/storage/DiskFiles.h"
-#include "frontend/LoadingView.h"
 #include "services/ServiceSettings.h"
-#include "shell/Game.h"
+#include "shell/LoadingView.h"
 #include "shell/StageEdges.h"
 #include "words/Constants.h"
 

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "Game.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Steps.h"
 #include "engine/storage/MemoryFiles.h"
@@ -15,7 +16,6 @@
 #include "hand/Hand.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
-#include "shell/Game.h"
 #include "words/PlayerDataEvent.h"
 
 // The whole game without window, sound device or disk, at the moment after its start. Time passes only in

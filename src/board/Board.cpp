@@ -8,7 +8,6 @@
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
-#include "board/GameLoopController.h"
 #include "board/GameStateController.h"
 #include "board/GemHint.h"
 #include "board/HintController.h"
@@ -17,6 +16,7 @@
 #include "board/SelectionCommands.h"
 #include "board/SelectorController.h"
 #include "board/SwapCommands.h"
+#include "level/GameLoopController.h"
 #include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
 

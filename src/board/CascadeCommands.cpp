@@ -9,7 +9,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
-#include "level/PlayModeController.h"
+#include "play/PlayModeController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"

@@ -2,7 +2,7 @@
 
 #include "board/ItemKit.h"
 #include "engine/motion/Tween.h"
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 #include "words/GameEvent.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "board/GameBoardView.h"
 #include "board/GameStateController.h"
 #include "board/MatchPiece.h"
-#include "level/PlayModeController.h"
+#include "play/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "specials/CellHit.h"
 #include "specials/Firing.h"

@@ -8,7 +8,7 @@
 #include "board/Gem.h"
 #include "board/ItemKit.h"
 #include "engine/Random.h"
-#include "level/LevelModeController.h"
+#include "play/LevelModeController.h"
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
 #include "specials/SpecialItem.h"

@@ -8,7 +8,7 @@
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GamePieceEvent.h"

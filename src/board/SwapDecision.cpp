@@ -7,7 +7,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
-#include "level/LevelModeController.h"
+#include "play/LevelModeController.h"
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
 #include "words/BoardRequests.h"

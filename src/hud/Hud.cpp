@@ -17,7 +17,7 @@
 #include "hud/ReplenishHeartsController.h"
 #include "hud/TipsMediator.h"
 #include "hud/TurnModeMediator.h"
-#include "hud/VerticalTimerMediator.h"
+#include "level/VerticalTimerMediator.h"
 #include "shell/GameViews.h"
 #include "shell/MenuPanels.h"
 #include "words/CommandEvent.h"

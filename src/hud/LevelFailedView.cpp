@@ -4,8 +4,8 @@
 #include <string>
 
 #include "board/GameStateController.h"
-#include "level/LevelModeController.h"
-#include "level/PlayModeController.h"
+#include "play/LevelModeController.h"
+#include "play/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "player/PlayerReports.h"
 #include "words/ApplicationStateEvent.h"

@@ -4,7 +4,7 @@
 #include <cstdio>
 #include <iterator>
 
-#include "modes/PlayModes.h"
+#include "play/PlayMode.h"
 #include "words/GlimraUtils.h"
 #include "words/LevelElement.h"
 

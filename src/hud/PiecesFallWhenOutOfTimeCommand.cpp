@@ -4,8 +4,8 @@
 
 #include "board/GameBoardModel.h"
 #include "board/MatchPiece.h"
-#include "level/LevelRun.h"
 #include "media/EffectKit.h"
+#include "play/LevelRun.h"
 #include "words/SoundEvent.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "level/FinalSurge.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "words/BoardState.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"

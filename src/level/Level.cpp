@@ -4,14 +4,14 @@
 #include "level/FinalSurgeWords.h"
 #include "level/LevelCommands.h"
 #include "level/LevelCompleteController.h"
-#include "level/LevelModeController.h"
-#include "level/LevelRun.h"
 #include "level/MapDataSourceController.h"
 #include "level/PiecesBounceInAtStartCommand.h"
-#include "level/PlayModeController.h"
 #include "level/PlayModeMediator.h"
 #include "level/TimerController.h"
 #include "level/TurnEnd.h"
+#include "play/LevelModeController.h"
+#include "play/LevelRun.h"
+#include "play/PlayModeController.h"
 #include "words/GameEvent.h"
 
 void addLevelBeans(Container& wiring) {

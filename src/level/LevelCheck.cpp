@@ -8,7 +8,7 @@
 #include "board/GameBoardModel.h"
 #include "board/TileBlocker.h"
 #include "level/LevelReading.h"
-#include "modes/PlayModes.h"
+#include "play/PlayMode.h"
 #include "things/Placement.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"

@@ -2,7 +2,7 @@
 
 #include "engine/motion/Clocks.h"
 #include "level/FinalSurge.h"
-#include "level/PlayModeController.h"
+#include "play/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "words/GameEvent.h"
 #include "words/StatsEvent.h"

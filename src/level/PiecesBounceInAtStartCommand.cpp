@@ -9,7 +9,7 @@
 #include "board/GameStateController.h"
 #include "board/MovePiecesController.h"
 #include "engine/Random.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "words/GameEvent.h"
 #include "words/GamePieceEvent.h"
 #include "words/GameStateEvent.h"

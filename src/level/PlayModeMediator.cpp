@@ -4,7 +4,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
-#include "modes/PlayModes.h"
+#include "play/PlayMode.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 

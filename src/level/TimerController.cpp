@@ -4,8 +4,8 @@
 
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelModeController.h"
-#include "level/PlayModeController.h"
+#include "play/LevelModeController.h"
+#include "play/PlayModeController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"

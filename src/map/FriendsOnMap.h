@@ -3,7 +3,7 @@
 
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
-#include "player/FriendDataObject.h"
+#include "words/FriendDataObject.h"
 
 class Assets;
 class GameDataController;

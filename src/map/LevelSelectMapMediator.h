@@ -5,7 +5,7 @@
 
 #include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
-#include "player/FriendDataObject.h"
+#include "words/FriendDataObject.h"
 
 class Assets;
 class GameDataController;

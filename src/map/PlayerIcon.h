@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/display/DisplayContainer.h"
-#include "player/FriendDataObject.h"
+#include "words/FriendDataObject.h"
 
 class Assets;
 class Callout;

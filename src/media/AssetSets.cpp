@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <map>
 
-#include "modes/PlayModes.h"
+#include "play/PlayMode.h"
 #include "words/Constants.h"
 #include "words/LmrxConstants.h"
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "level/LevelRun.h"
 #include "media/EffectKit.h"
 #include "media/StarBurst.h"
+#include "play/LevelRun.h"
 #include "words/GameEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/ItemType.h"

@@ -3,7 +3,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/PulseEvent.h"

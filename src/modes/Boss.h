@@ -4,8 +4,8 @@
 #include "board/BoardObject.h"
 #include "engine/display/View.h"
 #include "engine/wiring/Container.h"
-#include "level/ModeRules.h"
 #include "modes/Warlock.h"
+#include "play/ModeRules.h"
 
 class CellHit;
 class EffectKit;

@@ -1,5 +1,5 @@
 #pragma once
-#include "things/Thing.h"
+#include "board/Thing.h"
 
 // A treasure on the board.
 class CollectItem : public Thing {

@@ -3,8 +3,8 @@
 #include <memory>
 
 #include "engine/wiring/Container.h"
-#include "level/ModeRules.h"
 #include "modes/CountPanel.h"
+#include "play/ModeRules.h"
 
 class AddNewPiecesController;
 class DiffuseItem;

@@ -1,10 +1,9 @@
-#include "modes/PlayModes.h"
+#include "play/PlayMode.h"
 
 #include <algorithm>
 #include <cstdlib>
 #include <iterator>
 
-#include "level/ManifestController.h"
 #include "modes/Boss.h"
 #include "modes/CollectItem.h"
 #include "modes/Ghosts.h"
@@ -17,6 +16,7 @@
 #include "modes/Tower.h"
 #include "modes/TreasurePanel.h"
 #include "modes/Vials.h"
+#include "play/ManifestController.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/LevelElement.h"

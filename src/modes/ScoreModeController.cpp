@@ -1,7 +1,7 @@
 #include "modes/ScoreModeController.h"
 
 #include "board/GameStateController.h"
-#include "level/PlayModeController.h"
+#include "play/PlayModeController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/wiring/Container.h"
-#include "level/ModeRules.h"
+#include "play/ModeRules.h"
 #include "words/LevelRecords.h"
 
 class GameStateController;

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "board/GameItem.h"
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 
 // A part of a talisman among the gems. It falls and is swapped like one, but it matches nothing and no blow
 // breaks it: it leaves only at the foot of its column.

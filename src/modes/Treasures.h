@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/wiring/Container.h"
-#include "level/ModeRules.h"
 #include "modes/CollectItem.h"
+#include "play/ModeRules.h"
 
 class GameBoardController;
 class GameBoardMediator;

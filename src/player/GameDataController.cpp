@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <utility>
 
+#include "player/RankController.h"
 #include "player/Saturating.h"
 #include "player/Shop.h"
-#include "scoring/RankController.h"
 #include "words/Constants.h"
 #include "words/GameDataEvent.h"
 #include "words/GameEvent.h"

@@ -6,8 +6,8 @@
 #include "player/LocalStorageController.h"
 #include "player/PlayerProfileDataModel.h"
 #include "player/PlayerReports.h"
+#include "player/RankController.h"
 #include "player/TidesOfTime.h"
-#include "scoring/RankController.h"
 
 void addPlayer(Container& wiring) {
   wiring.bean<GlobalPrefsModel>();

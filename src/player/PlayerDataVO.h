@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "player/QuestVO.h"
-#include "scoring/Rank.h"
+#include "player/Rank.h"
 
 // The best results of a level that was won at least once.
 struct LevelStats {

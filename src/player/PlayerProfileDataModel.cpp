@@ -2,7 +2,7 @@
 
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
-#include "scoring/RankController.h"
+#include "player/RankController.h"
 
 void PlayerProfileDataModel::wire(Wiring& wiring) {
   wiring.inject(player_);

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/wiring/Container.h"
-#include "player/FriendDataObject.h"
+#include "words/FriendDataObject.h"
 
 class GameDataController;
 class LocalStorageController;

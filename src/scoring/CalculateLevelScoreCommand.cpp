@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "hud/VerticalTimerMediator.h"
-#include "level/LevelModeController.h"
-#include "level/MarkerStar.h"
-#include "level/PlayModeController.h"
+#include "level/VerticalTimerMediator.h"
 #include "modes/Gilding.h"
 #include "modes/Treasures.h"
+#include "play/LevelModeController.h"
+#include "play/MarkerStar.h"
+#include "play/PlayModeController.h"
 #include "player/GameDataController.h"
+#include "player/RankController.h"
 #include "player/Saturating.h"
-#include "scoring/RankController.h"
 #include "scoring/TallyController.h"
 #include "scoring/TallyMediator.h"
 #include "words/TallyEvent.h"

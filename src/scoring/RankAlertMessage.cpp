@@ -1,7 +1,7 @@
 #include "scoring/RankAlertMessage.h"
 
 #include "engine/display/Image.h"
-#include "scoring/Rank.h"
+#include "player/Rank.h"
 #include "themes/LumarixTheme.h"
 
 RankAlertMessage::RankAlertMessage(LumarixTheme& theme, const Rank& rank, bool hasCrest) {

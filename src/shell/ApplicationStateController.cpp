@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "player/GameDataController.h"
 #include "player/PlayerDataVO.h"
 #include "words/ApplicationStateEvent.h"

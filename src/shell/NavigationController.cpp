@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <utility>
 
-#include "frontend/LoadingView.h"
 #include "shell/DisplayRoot.h"
+#include "shell/LoadingView.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "shell/TransitionGameAnimationView.h"
 #include "words/GameEvent.h"

@@ -2,12 +2,12 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
-#include "frontend/LoadingMediator.h"
-#include "frontend/LoadingView.h"
 #include "level/MapDataSourceController.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/LocalStorageController.h"
 #include "player/TidesOfTime.h"
+#include "shell/LoadingMediator.h"
+#include "shell/LoadingView.h"
 #include "ui/ProgressBar.h"
 #include "words/SystemEvent.h"
 

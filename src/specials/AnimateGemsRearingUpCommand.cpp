@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
-#include "modes/PieceFlight.h"
+#include "media/PieceFlight.h"
 #include "specials/CellHit.h"
 #include "words/GamePieceEvent.h"
 

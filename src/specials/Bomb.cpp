@@ -10,7 +10,7 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "specials/ItemLights.h"
 #include "specials/PowerItemTurn.h"
 #include "specials/PowerupsController.h"

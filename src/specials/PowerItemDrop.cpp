@@ -10,7 +10,7 @@
 #include "board/MatchPiece.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "player/PlayerReports.h"
 #include "specials/ItemLights.h"
 #include "specials/PowerupSlots.h"

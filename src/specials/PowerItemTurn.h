@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/wiring/Dispatcher.h"
-#include "level/LevelModeController.h"
+#include "play/LevelModeController.h"
 #include "words/BoardState.h"
 #include "words/GameDataEvent.h"
 #include "words/GameEvent.h"

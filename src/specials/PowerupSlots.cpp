@@ -9,7 +9,7 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "engine/text/BitmapText.h"
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 #include "player/PlayerDataVO.h"
 #include "specials/PowerupsController.h"
 #include "themes/LumarixTheme.h"

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <utility>
 
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 #include "player/GameDataController.h"
 #include "words/PowerItemEvent.h"
 #include "words/PowerUpEvent.h"

@@ -2,10 +2,10 @@
 
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "level/LevelRun.h"
-#include "scoring/MegaTextDataController.h"
+#include "play/LevelRun.h"
 #include "specials/CellHit.h"
 #include "specials/GemLights.h"
+#include "specials/MegaTextDataController.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 

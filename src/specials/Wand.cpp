@@ -6,7 +6,7 @@
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "specials/ItemLights.h"
 #include "specials/PowerItemTurn.h"
 #include "words/GameBoardEvent.h"

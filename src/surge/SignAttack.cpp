@@ -6,10 +6,11 @@
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "level/LevelRun.h"
 #include "media/EffectKit.h"
+#include "play/LevelRun.h"
+#include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
-#include "scoring/MegaTextDataController.h"
+#include "specials/MegaTextDataController.h"
 #include "words/BoardRequests.h"
 #include "words/GameBoardEvent.h"
 

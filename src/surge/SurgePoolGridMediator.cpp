@@ -3,10 +3,10 @@
 #include <vector>
 
 #include "engine/Random.h"
-#include "level/LevelRun.h"
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
 #include "media/SimpleParticle.h"
+#include "play/LevelRun.h"
 #include "player/GameDataController.h"
 #include "player/GlobalPrefsModel.h"
 #include "surge/SurgePoolGridView.h"

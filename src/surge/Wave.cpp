@@ -9,8 +9,8 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "engine/assets/Assets.h"
-#include "level/LevelRun.h"
 #include "media/EffectKit.h"
+#include "play/LevelRun.h"
 #include "surge/AttackLights.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
+#include "board/Thing.h"
 #include "engine/wiring/Event.h"
-#include "things/Thing.h"
 
 // One kind of thing that a level may lay on its board, or a shield may keep. What it is worth, and the way
 // there, stand in GameObjectAnimator.

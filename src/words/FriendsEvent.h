@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "engine/wiring/Event.h"
-#include "player/FriendDataObject.h"
+#include "words/FriendDataObject.h"
 
 // Friends from a social network, for whoever may once know them.
 namespace FriendsEvent {

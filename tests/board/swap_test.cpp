@@ -1,7 +1,7 @@
 #include "BoardWorld.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
-#include "level/LevelModeController.h"
+#include "play/LevelModeController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/BoardRequests.h"
 #include "words/Constants.h"

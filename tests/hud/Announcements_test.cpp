@@ -1,7 +1,7 @@
 #include "HudWorld.h"
 #include "board/GameBoardModel.h"
 #include "hud/LevelGoal.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 #include "words/LevelElement.h"
 #include "words/ViewStateEvent.h"
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
-#include "scoring/MegaTextDataController.h"
+#include "specials/MegaTextDataController.h"
 #include "specials/SpecialItem.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/BoardRequests.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
-#include "level/LevelModeController.h"
-#include "level/PlayModeController.h"
+#include "play/LevelModeController.h"
+#include "play/PlayModeController.h"
 #include "words/GameModeEvent.h"
 
 namespace {

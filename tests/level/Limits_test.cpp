@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "board/BoardWorld.h"
-#include "level/LevelModeController.h"
-#include "level/MarkerStar.h"
 #include "level/TimerController.h"
+#include "play/LevelModeController.h"
+#include "play/MarkerStar.h"
 #include "words/GameModeEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/MessagingEvent.h"

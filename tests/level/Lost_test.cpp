@@ -3,9 +3,9 @@
 #include <set>
 
 #include "LevelWorld.h"
-#include "level/LevelModeController.h"
 #include "level/TimerController.h"
 #include "modes/ModeWorld.h"
+#include "play/LevelModeController.h"
 #include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 

@@ -11,7 +11,7 @@
 #include "player/GlobalPrefsModel.h"
 #include "player/PlayerDataVO.h"
 #include "player/ProfileEntity.h"
-#include "scoring/RankController.h"
+#include "player/RankController.h"
 #include "words/CommandEvent.h"
 #include "words/GameEvent.h"
 #include "words/MessagingEvent.h"

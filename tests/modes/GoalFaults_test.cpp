@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "modes/PlayModes.h"
+#include "play/PlayMode.h"
 #include "words/LevelElement.h"
 
 namespace {

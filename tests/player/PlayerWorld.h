@@ -12,7 +12,7 @@
 #include "player/LocalStorageController.h"
 #include "player/Player.h"
 #include "player/PlayerProfileDataModel.h"
-#include "scoring/RankController.h"
+#include "player/RankController.h"
 #include "words/GameEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/SystemEvent.h"

@@ -2,9 +2,9 @@
 #include "board/BoardWorld.h"
 #include "media/EffectKit.h"
 #include "scoring/Flourish.h"
-#include "scoring/MegaTextDataController.h"
 #include "scoring/ShowBurstMultiplierCommand.h"
 #include "scoring/ShowTextApprovalCommand.h"
+#include "specials/MegaTextDataController.h"
 
 // A board that shows its points.
 class ScoreWorld : public BoardWorld {

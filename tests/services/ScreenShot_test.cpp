@@ -1,3 +1,5 @@
+#include <cstdio>  // jpeglib.h needs it, and comes without
+
 #include <jpeglib.h>
 
 #include "ServicesWorld.h"

@@ -1,7 +1,7 @@
 #include "specials/CellHit.h"
 
 #include "board/BoardWorld.h"
-#include "level/PlayModeController.h"
+#include "play/PlayModeController.h"
 #include "words/GameModeEvent.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "board/BoardWorld.h"
 #include "board/BonusBadge.h"
 #include "board/FindAndRemoveMatchesController.h"
-#include "level/LevelModeController.h"
+#include "play/LevelModeController.h"
 
 namespace {
 struct FormingTest : testing::Test {

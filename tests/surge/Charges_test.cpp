@@ -1,5 +1,5 @@
-#include "level/LevelModeController.h"
 #include "level/LevelWorld.h"
+#include "play/LevelModeController.h"
 #include "surge/ChargeDrag.h"
 #include "surge/SurgeMeter.h"
 #include "words/BoardState.h"

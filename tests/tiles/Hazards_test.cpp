@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "board/MatchPiece.h"
-#include "level/LevelModeController.h"
 #include "level/LevelWorld.h"
+#include "play/LevelModeController.h"
 #include "tiles/FlipTiles.h"
 #include "tiles/LivingTile.h"
 #include "tiles/PrisonTiles.h"

@@ -1,5 +1,5 @@
 #include "board/BoardWorld.h"
-#include "level/PlayModeController.h"
+#include "play/PlayModeController.h"
 #include "tiles/ShieldItem.h"
 #include "words/GameModeEvent.h"
 

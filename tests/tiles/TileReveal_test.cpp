@@ -4,8 +4,8 @@
 
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
+#include "board/GameTile.h"
 #include "level/LevelWorld.h"
-#include "tiles/GameTile.h"
 
 namespace {
 using Cells = std::vector<TileReveal::Cell>;

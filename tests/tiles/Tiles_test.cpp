@@ -2,8 +2,8 @@
 
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
+#include "board/GameTile.h"
 #include "level/LevelWorld.h"
-#include "tiles/GameTile.h"
 #include "words/GameModeEvent.h"
 #include "words/LevelRecords.h"
 #include "words/RemoveTilesVO.h"

@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <vector>
 
+#include "Game.h"
 #include "Wishes.h"
 #include "board/FindAndRemoveMatchesController.h"
 #include "board/GameBoardController.h"
@@ -12,13 +13,12 @@
 #include "board/GameStateController.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Steps.h"
-#include "hud/VerticalTimerMediator.h"
-#include "level/LevelModeController.h"
-#include "level/MarkerStar.h"
 #include "level/TimerController.h"
+#include "level/VerticalTimerMediator.h"
+#include "play/LevelModeController.h"
+#include "play/MarkerStar.h"
 #include "player/GameDataController.h"
 #include "scoring/CalculateLevelScoreCommand.h"
-#include "shell/Game.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "surge/ChargeSlots.h"
 #include "surge/SurgeDial.h"

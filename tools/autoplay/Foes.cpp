@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "Game.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
 #include "modes/DiffuseItem.h"
 #include "modes/Ghost.h"
 #include "modes/Ghosts.h"
-#include "shell/Game.h"
 
 void Foes::look(int turn) {
   const auto& bombs = game_.get<GameBoardModel>().diffuseItemArray;

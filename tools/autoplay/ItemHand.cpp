@@ -3,6 +3,7 @@
 #include <utility>
 #include <vector>
 
+#include "Game.h"
 #include "Wishes.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
@@ -11,7 +12,6 @@
 #include "engine/motion/Steps.h"
 #include "player/GameDataController.h"
 #include "player/Shop.h"
-#include "shell/Game.h"
 #include "specials/Bomb.h"
 #include "specials/PowerItemDrop.h"
 #include "specials/PowerupSlots.h"

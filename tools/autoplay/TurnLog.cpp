@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "Game.h"
 #include "board/BoardText.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
-#include "shell/Game.h"
 #include "words/BoardRequests.h"
 #include "words/GameEvent.h"
 #include "words/QuestEvent.h"

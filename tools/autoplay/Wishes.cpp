@@ -5,10 +5,10 @@
 #include <set>
 #include <string_view>
 
+#include "Game.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
-#include "level/PlayModeController.h"
 #include "modes/DiffuseItem.h"
 #include "modes/Ghost.h"
 #include "modes/Ghosts.h"
@@ -16,7 +16,7 @@
 #include "modes/HiddenObjects.h"
 #include "modes/Tower.h"
 #include "modes/Vials.h"
-#include "shell/Game.h"
+#include "play/PlayModeController.h"
 #include "words/ItemType.h"
 
 namespace {

@@ -14,6 +14,7 @@
 
 #include "AutoPlayer.h"
 #include "Foes.h"
+#include "Game.h"
 #include "Tables.h"
 #include "TurnLog.h"
 #include "board/BoardText.h"
@@ -24,7 +25,6 @@
 #include "engine/display/DisplayContainer.h"
 #include "level/PlayModeMediator.h"
 #include "player/GameDataController.h"
-#include "shell/Game.h"
 #include "shell/MenuPanels.h"
 
 namespace {

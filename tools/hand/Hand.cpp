@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "Game.h"
 #include "board/BoardText.h"
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
@@ -17,7 +18,6 @@
 #include "map/LevelSelectMapView.h"
 #include "player/GameDataController.h"
 #include "player/Shop.h"
-#include "shell/Game.h"
 #include "shell/MenuPanels.h"
 #include "shell/TransitionGameAnimationMediator.h"
 #include "specials/SpecialItem.h"

@@ -1,10 +1,10 @@
 #include "Friends.h"
 
+#include "Game.h"
 #include "map/FriendsOnMap.h"
 #include "map/HighScoreSocialPanel.h"
 #include "map/LevelSelectMapMediator.h"
 #include "shell/DisplayRoot.h"
-#include "shell/Game.h"
 #include "words/FriendsEvent.h"
 
 void showFriends(Game& game) {

@@ -1,4 +1,4 @@
-#include "player/LevelUnlockUpsellView.h"
+#include "progression/LevelUnlockUpsellView.h"
 
 #include "engine/display/Image.h"
 #include "engine/wiring/Container.h"

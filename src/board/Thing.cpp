@@ -1,4 +1,4 @@
-#include "things/Thing.h"
+#include "board/Thing.h"
 
 #include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"

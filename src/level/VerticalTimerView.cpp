@@ -1,4 +1,4 @@
-#include "hud/VerticalTimerView.h"
+#include "level/VerticalTimerView.h"
 
 #include <cmath>
 
@@ -7,7 +7,7 @@
 #include "engine/display/Image.h"
 #include "engine/display/PixelMaskDisplayObject.h"
 #include "engine/motion/Clocks.h"
-#include "level/MarkerStar.h"
+#include "play/MarkerStar.h"
 #include "player/GlobalPrefsModel.h"
 #include "words/Constants.h"
 

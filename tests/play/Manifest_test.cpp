@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 
 namespace {
 TEST(ManifestTest, FindsSlotsAndTalismansByTheirExactNames) {

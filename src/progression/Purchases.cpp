@@ -1,9 +1,9 @@
-#include "player/Purchases.h"
+#include "progression/Purchases.h"
 
 #include "engine/wiring/Container.h"
-#include "player/LevelUnlockUpsellView.h"
-#include "player/ShopView.h"
-#include "player/StoutHeartUpsellView.h"
+#include "progression/LevelUnlockUpsellView.h"
+#include "progression/ShopView.h"
+#include "progression/StoutHeartUpsellView.h"
 #include "shell/MenuPanels.h"
 #include "words/GameEvent.h"
 #include "words/PurchaseEvent.h"

@@ -1,4 +1,4 @@
-#include "hud/VerticalTimerMediator.h"
+#include "level/VerticalTimerMediator.h"
 
 #include <algorithm>
 #include <cmath>
@@ -8,8 +8,8 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "level/LevelModeController.h"
-#include "level/MarkerStar.h"
+#include "play/LevelModeController.h"
+#include "play/MarkerStar.h"
 #include "words/GameEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/ModesEvent.h"

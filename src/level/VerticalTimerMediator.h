@@ -5,7 +5,7 @@
 
 #include "engine/motion/Timer.h"
 #include "engine/wiring/Container.h"
-#include "hud/VerticalTimerView.h"
+#include "level/VerticalTimerView.h"
 
 class GameBoardMediator;
 class Tween;

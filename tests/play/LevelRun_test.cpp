@@ -1,4 +1,4 @@
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 
 #include <gtest/gtest.h>
 

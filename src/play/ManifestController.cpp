@@ -1,4 +1,4 @@
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 
 int ManifestController::slotOf(std::string_view clip) {
   for (std::size_t slot = 0; slot < powerups.size(); ++slot)

@@ -1,4 +1,4 @@
-#include "frontend/LoadingView.h"
+#include "shell/LoadingView.h"
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"

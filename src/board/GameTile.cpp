@@ -1,4 +1,4 @@
-#include "tiles/GameTile.h"
+#include "board/GameTile.h"
 
 #include <utility>
 

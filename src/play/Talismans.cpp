@@ -1,4 +1,4 @@
-#include "level/ManifestController.h"
+#include "play/ManifestController.h"
 
 // A piece lies in the middle of its cell, and is small enough for it. Talismans that no level has yet are cut
 // in even slices.

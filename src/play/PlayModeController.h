@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/wiring/Container.h"
-#include "level/ModeRules.h"
-#include "modes/PlayModes.h"
+#include "play/ModeRules.h"
+#include "play/PlayMode.h"
 #include "words/GameModeEvent.h"
 #include "words/LevelRecords.h"
 

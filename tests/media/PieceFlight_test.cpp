@@ -1,4 +1,4 @@
-#include "modes/PieceFlight.h"
+#include "media/PieceFlight.h"
 
 #include "board/BoardWorld.h"
 #include "board/FindAndRemoveMatchesController.h"

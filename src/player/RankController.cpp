@@ -1,4 +1,4 @@
-#include "scoring/RankController.h"
+#include "player/RankController.h"
 
 #include <algorithm>
 #include <array>

@@ -1,4 +1,4 @@
-#include "player/ShopView.h"
+#include "progression/ShopView.h"
 
 #include <string>
 

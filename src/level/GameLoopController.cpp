@@ -1,4 +1,4 @@
-#include "board/GameLoopController.h"
+#include "level/GameLoopController.h"
 
 #include "engine/Engine.h"
 #include "media/ParticleSystemController.h"

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/wiring/Container.h"
-#include "scoring/Rank.h"
+#include "player/Rank.h"
 
 class GameDataController;
 

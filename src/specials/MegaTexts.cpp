@@ -1,9 +1,9 @@
-#include "scoring/MegaTexts.h"
+#include "specials/MegaTexts.h"
 
 #include <algorithm>
 
 #include "player/PlayerDataVO.h"
-#include "scoring/MegaTextDataController.h"
+#include "specials/MegaTextDataController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {

@@ -1,8 +1,8 @@
-#include "modes/PieceFlight.h"
+#include "media/PieceFlight.h"
 
 #include "board/MatchPiece.h"
 #include "engine/motion/Clocks.h"
-#include "level/LevelRun.h"
+#include "play/LevelRun.h"
 
 struct PieceFlight::Group {
   GameItemList pieces;

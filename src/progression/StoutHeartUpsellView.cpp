@@ -1,4 +1,4 @@
-#include "player/StoutHeartUpsellView.h"
+#include "progression/StoutHeartUpsellView.h"
 
 #include "engine/display/Image.h"
 #include "engine/wiring/Container.h"

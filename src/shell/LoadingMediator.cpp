@@ -1,10 +1,10 @@
-#include "frontend/LoadingMediator.h"
+#include "shell/LoadingMediator.h"
 
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
-#include "frontend/LoadingView.h"
 #include "shell/FadeToBlack.h"
 #include "shell/GameBackGroundView.h"
+#include "shell/LoadingView.h"
 #include "shell/NavigationController.h"
 #include "words/ApplicationStateEvent.h"
 

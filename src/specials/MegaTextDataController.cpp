@@ -1,4 +1,4 @@
-#include "scoring/MegaTextDataController.h"
+#include "specials/MegaTextDataController.h"
 
 #include <algorithm>
 #include <cmath>
@@ -7,8 +7,8 @@
 #include "board/GameBoardView.h"
 #include "media/EffectKit.h"
 #include "player/GameDataController.h"
-#include "scoring/MegaTexts.h"
 #include "specials/CellHit.h"
+#include "specials/MegaTexts.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/GameEvent.h"
 

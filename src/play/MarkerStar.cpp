@@ -1,4 +1,4 @@
-#include "level/MarkerStar.h"
+#include "play/MarkerStar.h"
 
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"

@@ -1,11 +1,11 @@
-#include "level/LevelModeController.h"
+#include "play/LevelModeController.h"
 
 #include <algorithm>
 
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
-#include "level/MarkerStar.h"
+#include "play/MarkerStar.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/ModesEvent.h"
