@@ -26,6 +26,7 @@ void showTitle(Screen& screen) {
   LoadingView::addFirstPicture(*stage, assets);
   screen.draw(*stage);
   screen.show();
+  screen.renderer().warmUp();
 }
 
 // The folder of this user's programs for their data. Whether it is there, or can be made, shows when it is

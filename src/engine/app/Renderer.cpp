@@ -383,6 +383,18 @@ void paint(const std::shared_ptr<GlObjects>& objects, const Canvas& canvas, cons
 }
 }  // namespace
 
+void Renderer::warmUp() {
+  Canvas canvas({0, 0, 1, 1});
+  for (const Color tint : {Color{}, Color{0, 0, 0}})
+    for (const int width : {2, 3})  // Mesa tells textures by whether their sides are powers of two
+      for (const int height : {2, 3}) {
+        const auto texture = std::make_shared<Texture>(width, height, [] { return Pixels(); });
+        canvas.picture(Picture::whole(texture, 1, 1), {}, Blend::normal, tint);
+      }
+  canvas.fill(canvas.stage(), {0, 0, 0}, {});
+  paint(gl_, canvas, {0, canvas.stage(), 1, 1});
+}
+
 void Renderer::draw(const Canvas& canvas, const Viewport& place) {
   // Pictures have two texels a stage pixel. A much smaller stage would skip some.
   constexpr double small = 0.9;

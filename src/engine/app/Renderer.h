@@ -28,6 +28,9 @@ class Renderer {
   std::shared_ptr<const Texture> soften(const Canvas& canvas);
   // Makes the GL side of a texture now; otherwise its first drawing does.
   void upload(const Texture& texture);
+  // Draws a little in each way that there is. Without a chip the driver compiles each when it is first used,
+  // and in the middle of play that would be felt.
+  void warmUp();
   // What all textures take on the GPU.
   std::size_t textureBytes() const;
   // What was drawn last, opaque. Call it before the buffers are swapped.
