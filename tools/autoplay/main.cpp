@@ -42,7 +42,7 @@ autoplay --level A-B [--plays N] [--time day|night] [--player random|greedy|unru
   --think 2.5       lets the clock of time levels run for so many seconds before each move
   --map FILE        takes the levels from another map file: build/release/crowded.xml has everything at once
   --table FILE      writes a row for each level: level, time, player, plays, won, lost, stuck, and of the won
-                    ones the share of turns or seconds left, stars and gold
+                    ones the share of turns or seconds left, stars, gold, and the share with three stars
 Each play has a seed of its own: S, S + 1 and so on.
 )";
 
@@ -123,7 +123,7 @@ constexpr std::pair<std::string_view, const char*> uses[] = {
 
 struct Tally {
   int plays = 0, won = 0, lost = 0, stuck = 0;
-  long turns = 0, stars = 0, gold = 0;
+  long turns = 0, stars = 0, threes = 0, gold = 0;
   double left = 0;
   std::vector<int> points;
 
@@ -140,7 +140,7 @@ class Session {
   explicit Session(const Settings& settings) : settings_(settings), seed_(settings.seed) {
     if (!settings.table.empty()) {
       open(table_, settings.table);
-      table_ << "level\ttime\tplayer\tplays\twon\tlost\tstuck\tleft\tstars\tgold\n";
+      table_ << "level\ttime\tplayer\tplays\twon\tlost\tstuck\tleft\tstars\tgold\tthree\n";
     }
     if (settings.log.empty()) return;
     open(log_, settings.log);
@@ -210,6 +210,7 @@ class Session {
         ++(won ? tally_.won : tally_.lost);
         if (won) {
           tally_.stars += player.stars();
+          tally_.threes += player.stars() == 3;
           tally_.gold += player.gold();
           tally_.left += player.left();
         }
@@ -348,7 +349,8 @@ class Session {
                                     [&](const auto& known) { return known.second == settings_.style; });
     table_ << level << '\t' << (settings_.night ? "night" : "day") << '\t' << style->first << '\t'
            << tally_.plays << '\t' << tally_.won << '\t' << tally_.lost << '\t' << tally_.stuck << '\t'
-           << tally_.left / won << '\t' << tally_.stars / won << '\t' << tally_.gold / won << std::endl;
+           << tally_.left / won << '\t' << tally_.stars / won << '\t' << tally_.gold / won << '\t'
+           << tally_.threes / won << std::endl;
   }
 
   // New boards come often, since all that is special about one gets used up.
