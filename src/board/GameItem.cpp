@@ -302,7 +302,8 @@ void GameItem::hideOffCells() {
 }
 
 void GameItem::landed() {
-  bubble(SoundEvent::PLAY_FX_SERIES, kit_.random().next() < 0.5 ? "FX_GemStack_v2" : "FX_GemStack_v1");
+  bubble(SoundEvent::PLAY_FX_SERIES,
+         kit_.random().next() < 0.5 ? SoundEvent::FX_GEM_STACK_V2 : SoundEvent::FX_GEM_STACK_V1);
 }
 
 void GameItem::stopDrop() {

@@ -9,7 +9,6 @@
 #include "shell/Hub.h"
 #include "story/Fountain.h"
 #include "story/Sanctuary.h"
-#include "words/CoverEvent.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"

@@ -9,7 +9,7 @@
 #include "engine/wiring/Container.h"
 #include "media/EmbedParticles1x.h"
 #include "themes/LumarixTheme.h"
-#include "words/CoverEvent.h"
+#include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {

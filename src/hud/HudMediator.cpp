@@ -19,7 +19,6 @@
 #include "words/GlimraUtils.h"
 #include "words/MenuStateEvent.h"
 #include "words/MessagingEvent.h"
-#include "words/PowerItemEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 

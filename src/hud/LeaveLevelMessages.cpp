@@ -36,7 +36,7 @@ void LeaveLevelMessage::answered(Answer answer) {
   if (leaves)
     leave();
   else
-    bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
+    bubble(ApplicationStateEvent::NEXT_ACTION, NextAction::GAME_IN_PLAY);
   close(!leaves);
 }
 
@@ -47,8 +47,8 @@ PopupMessageAbstract::Question RestartLevelConfirmMessage::ask() {
 }
 
 void RestartLevelConfirmMessage::leave() {
-  bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
-  bubble(ApplicationStateEvent::NEXT_ACTION, "restartLevel");
+  bubble(ApplicationStateEvent::NEXT_ACTION, NextAction::GAME_IN_PLAY);
+  bubble(ApplicationStateEvent::NEXT_ACTION, NextAction::RESTART_LEVEL);
 }
 
 void RestartLevelConfirmMessage::close(bool playsOn) {
@@ -64,8 +64,8 @@ PopupMessageAbstract::Question ExitLevelConfirmMessage::ask() {
 
 void ExitLevelConfirmMessage::leave() {
   bubble(GameEvent::LEVEL_ABANDONED);
-  bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
-  bubble(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+  bubble(ApplicationStateEvent::NEXT_ACTION, NextAction::GAME_IN_PLAY);
+  bubble(ApplicationStateEvent::NEXT_ACTION, NextAction::QUIT_TO_LEVEL_SELECT);
 }
 
 void ExitLevelConfirmMessage::close(bool playsOn) {

@@ -62,8 +62,9 @@ void LevelFailedView::pressed(bool okay) {
 void LevelFailedView::answered(Answer answer) {
   if (answer != Answer::cancel) bubble(SoundEvent::STOP_GAME_LOOP_SONG);
   if (answer == Answer::okay) bubble(GameEvent::LEVEL_ABANDONED);
-  bubble(ApplicationStateEvent::NEXT_ACTION, "gameInPlay");
-  bubble(ApplicationStateEvent::NEXT_ACTION, answer == Answer::okay ? "restartLevel" : "quitToLevelSelect");
+  bubble(ApplicationStateEvent::NEXT_ACTION, NextAction::GAME_IN_PLAY);
+  bubble(ApplicationStateEvent::NEXT_ACTION,
+         answer == Answer::okay ? NextAction::RESTART_LEVEL : NextAction::QUIT_TO_LEVEL_SELECT);
   if (answer == Answer::okayAfterRefill) bubble(GameEvent::RESET_LIVES_COUNT);
   bubble(MenuStateEvent::LEVEL_FAILED_CLOSE);
 }

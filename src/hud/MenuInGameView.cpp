@@ -12,7 +12,6 @@
 #include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
-#include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 

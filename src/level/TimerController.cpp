@@ -12,7 +12,6 @@
 #include "words/GameTimerEvent.h"
 #include "words/MathUtils.h"
 #include "words/MessagingEvent.h"
-#include "words/RescueEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Tween.h"
 #include "map/UnlockBurst.h"
-#include "words/MapEvent.h"
+#include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {

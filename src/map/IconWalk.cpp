@@ -8,9 +8,9 @@
 #include "map/PlayerIcon.h"
 #include "map/PowerupShrine.h"
 #include "player/LevelGates.h"
+#include "words/CommandEvent.h"
 #include "words/Constants.h"
 #include "words/GameDataEvent.h"
-#include "words/PurchaseEvent.h"
 #include "words/SoundEvent.h"
 
 LevelSelectMapButton* LevelSelectMapView::buttonOf(int level) const {

@@ -28,11 +28,9 @@
 #include "words/FriendsEvent.h"
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
-#include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
 #include "words/NativaEvent.h"
 #include "words/PlayerDataEvent.h"
-#include "words/PurchaseEvent.h"
 #include "words/SelectPlayerEvent.h"
 #include "words/SoundEvent.h"
 

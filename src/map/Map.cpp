@@ -12,7 +12,7 @@
 #include "shell/MenuPanels.h"
 #include "words/CommandEvent.h"
 #include "words/FriendsEvent.h"
-#include "words/MapEvent.h"
+#include "words/MenuStateEvent.h"
 
 void addMap(Container& wiring) {
   wiring.bean<LevelSelectMapModel>();

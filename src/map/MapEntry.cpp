@@ -7,9 +7,10 @@
 #include "player/Saturating.h"
 #include "shell/Hub.h"
 #include "shell/MenuPanels.h"
+#include "words/CommandEvent.h"
 #include "words/GameEvent.h"
-#include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 constexpr int levelOfTheSundial = 7, discsToBeginWith = 5;

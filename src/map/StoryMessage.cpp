@@ -9,9 +9,10 @@
 #include "engine/wiring/Container.h"
 #include "player/GameDataController.h"
 #include "themes/LumarixTheme.h"
+#include "words/CommandEvent.h"
 #include "words/Constants.h"
-#include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
+#include "words/MessagingEvent.h"
 #include "words/SoundEvent.h"
 
 void OverlayMessagingView::wire(Wiring& wiring) {

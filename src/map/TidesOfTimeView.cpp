@@ -7,8 +7,6 @@
 #include "themes/LumarixTheme.h"
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
-#include "words/MapEvent.h"
-#include "words/PurchaseEvent.h"
 #include "words/SoundEvent.h"
 
 void ShowTidesOfTimeCommand::execute() {

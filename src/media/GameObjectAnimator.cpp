@@ -6,15 +6,14 @@
 #include "media/StarBurst.h"
 #include "play/LevelRun.h"
 #include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/ItemType.h"
 #include "words/PowerUpEvent.h"
-#include "words/RescueEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 #include "words/SurgePoolEvent.h"
 #include "words/ThingType.h"
-#include "words/TreasureEvent.h"
 
 // Each thing swells on its way up and shrinks into its counter. Places are on the stage.
 struct CounterFlight {

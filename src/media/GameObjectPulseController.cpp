@@ -6,7 +6,6 @@
 #include "play/LevelRun.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
-#include "words/PulseEvent.h"
 
 void GameObjectPulseController::wire(Wiring& wiring) {
   wiring.inject(clocks_);

@@ -20,7 +20,7 @@
 #include "specials/Light.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
-#include "words/BossEvent.h"
+#include "words/GameModeEvent.h"
 #include "words/GamePieceEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/ItemType.h"

@@ -9,7 +9,7 @@
 #include "modes/DangerLight.h"
 #include "modes/StepClip.h"
 #include "words/ColourCodes.h"
-#include "words/GhostEvent.h"
+#include "words/GameModeEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 

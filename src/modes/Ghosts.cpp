@@ -18,7 +18,6 @@
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
-#include "words/GhostEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/LevelRecords.h"
 #include "words/SoundEvent.h"

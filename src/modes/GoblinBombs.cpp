@@ -15,8 +15,8 @@
 #include "play/PlayModeController.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardLightEvent.h"
-#include "words/BombEvent.h"
 #include "words/EffectRequests.h"
+#include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"
 

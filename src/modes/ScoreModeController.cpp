@@ -6,7 +6,6 @@
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/GlimraUtils.h"
-#include "words/RescueEvent.h"
 
 void ScoreModeController::wire(Wiring& wiring) {
   wiring.inject(state_);

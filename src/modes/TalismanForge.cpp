@@ -21,11 +21,10 @@
 #include "play/PlayModeController.h"
 #include "player/GameDataController.h"
 #include "words/BoardState.h"
+#include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
-#include "words/PulseEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
-#include "words/TalismanEvent.h"
 
 namespace {
 constexpr double forming = 0.75;  // seconds

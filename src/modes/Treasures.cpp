@@ -15,9 +15,9 @@
 #include "play/LevelRun.h"
 #include "play/PlayModeController.h"
 #include "words/BoardState.h"
+#include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/StatsEvent.h"
-#include "words/TreasureEvent.h"
 
 void CollectItemController::wire(Wiring& wiring) {
   using Self = CollectItemController;

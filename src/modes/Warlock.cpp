@@ -4,7 +4,7 @@
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "modes/StepClip.h"
-#include "words/BossEvent.h"
+#include "words/GameModeEvent.h"
 
 namespace {
 constexpr int ticksPerFrame = 4;

@@ -9,6 +9,7 @@
 #include "words/Constants.h"
 #include "words/GameDataEvent.h"
 #include "words/GameEvent.h"
+#include "words/LeaderBoardEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/QuestEvent.h"
 #include "words/StatsEvent.h"

@@ -12,6 +12,7 @@
 #include "player/ScrambledFolder.h"
 #include "words/GameDataEvent.h"
 #include "words/GameEvent.h"
+#include "words/LeaderBoardEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/SavesEvent.h"
 #include "words/SoundEvent.h"

@@ -9,7 +9,7 @@
 #include "progression/TalismansPage.h"
 #include "themes/LumarixTheme.h"
 #include "themes/RecordsStyle.h"
-#include "words/GameDataEvent.h"
+#include "words/LeaderBoardEvent.h"
 
 LeaderBoardView::LeaderBoardView() : TabbedPanel(LeaderBoardEvent::HIGH_SCORES_CLOSE) {}
 

@@ -6,7 +6,6 @@
 #include "themes/LumarixTheme.h"
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
-#include "words/PurchaseEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 

@@ -5,8 +5,8 @@
 #include "progression/ShopView.h"
 #include "progression/StoutHeartUpsellView.h"
 #include "shell/MenuPanels.h"
+#include "words/CommandEvent.h"
 #include "words/GameEvent.h"
-#include "words/PurchaseEvent.h"
 
 namespace {
 class ShowLevelUnlockUpsellCommand : public Command<> {

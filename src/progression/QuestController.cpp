@@ -9,7 +9,6 @@
 #include "player/Saturating.h"
 #include "progression/DailyQuests.h"
 #include "words/GameEvent.h"
-#include "words/MapEvent.h"
 #include "words/MenuStateEvent.h"
 #include "words/NativaEvent.h"
 #include "words/QuestEvent.h"

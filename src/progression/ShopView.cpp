@@ -9,7 +9,6 @@
 #include "words/GlimraUtils.h"
 #include "words/MenuStateEvent.h"
 #include "words/PowerUpEvent.h"
-#include "words/PurchaseEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {

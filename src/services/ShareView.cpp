@@ -7,6 +7,7 @@
 #include "themes/LumarixTheme.h"
 #include "words/AppConfigEvent.h"
 #include "words/Constants.h"
+#include "words/MenuStateEvent.h"
 #include "words/NativaEvent.h"
 #include "words/SoundEvent.h"
 

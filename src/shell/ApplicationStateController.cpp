@@ -30,7 +30,8 @@ void ApplicationStateController::wire(Wiring& wiring) {
 
 void ApplicationStateController::start(const std::string& action) {
   // A cancelled menu resumes play, but a board that has been drained must still be filled again.
-  if (action == "gameInPlay" && (action_ == "gemsFallIntoSurge" || action_ == "replenishGemsFromSurge"))
+  if (action == NextAction::GAME_IN_PLAY &&
+      (action_ == "gemsFallIntoSurge" || action_ == "replenishGemsFromSurge"))
     return resumePlay();
   action_ = action;
   takeStep();
@@ -48,10 +49,10 @@ void ApplicationStateController::takeStep() {
   };
   using Self = ApplicationStateController;
   static const std::map<std::string, Step> steps = {
-      {"levelSelectMap",
+      {NextAction::LEVEL_SELECT_MAP,
        {nullptr,
         [](Self& self) {
-          if (self.player_->playerData->storyIsDue) return self.start("tallyComplete");
+          if (self.player_->playerData->storyIsDue) return self.start(NextAction::TALLY_COMPLETE);
           self.send(GameEvent::LEVEL_TEARDOWN);
           self.send(ViewStateEvent::LEVEL_SELECT_MAP);
         }}},
@@ -61,8 +62,8 @@ void ApplicationStateController::takeStep() {
       {"gemsFallIntoSurge",
        {"replenishGemsFromSurge", [](Self& self) { self.send(GameEvent::REMOVE_GEMS_OUT_OF_MOVES); }}},
       {"replenishGemsFromSurge",
-       {"gameInPlay", [](Self& self) { self.send(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL); }}},
-      {"gameInPlay", {nullptr, [](Self& self) { self.resumePlay(); }}},
+       {NextAction::GAME_IN_PLAY, [](Self& self) { self.send(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL); }}},
+      {NextAction::GAME_IN_PLAY, {nullptr, [](Self& self) { self.resumePlay(); }}},
 
       // Won.
       {"levelComplete", {"gotoTallyView", [](Self& self) { self.send(MessagingEvent::EOL_TIP_REQUEST); }}},
@@ -74,8 +75,9 @@ void ApplicationStateController::takeStep() {
           self.send(GameEvent::CALCULATE_LEVEL_SCORE);  // answers at once
         }}},
       {"tallyResults",
-       {"tallyComplete", [](Self& self) { self.send(GameEvent::CALCULATE_LEVEL_SCORE_COMPLETE); }}},
-      {"tallyComplete",
+       {NextAction::TALLY_COMPLETE,
+        [](Self& self) { self.send(GameEvent::CALCULATE_LEVEL_SCORE_COMPLETE); }}},
+      {NextAction::TALLY_COMPLETE,
        {"checkForCutScene",
         [](Self& self) {
           self.send(CutSceneEvent::CHECK_FOR_CUTSCENE, self.player_->playerData->playerLevel);
@@ -109,14 +111,14 @@ void ApplicationStateController::takeStep() {
         }}},
 
       // Given up.
-      {"restartLevel",
+      {NextAction::RESTART_LEVEL,
        {nullptr,
         [](Self& self) {
           self.send(GameEvent::LEVEL_TEARDOWN);
           self.send(ViewStateEvent::GAME_IN_PLAY);
           self.send(GameEvent::LEVEL_RESTART);
         }}},
-      {"quitToLevelSelect",
+      {NextAction::QUIT_TO_LEVEL_SELECT,
        {nullptr,
         [](Self& self) {
           self.run_->restart();  // what still answers for this level must not open the map a second time

@@ -14,7 +14,6 @@
 #include "shell/DisplayRoot.h"
 #include "shell/GameBackGroundView.h"
 #include "words/CommandEvent.h"
-#include "words/CoverEvent.h"
 #include "words/CutSceneEvent.h"
 #include "words/GameEvent.h"
 #include "words/SoundEvent.h"

@@ -23,5 +23,5 @@ void LoadingMediator::fadeToBlack() {
 void LoadingMediator::transitionToGameBackground() {
   // The preferences load as the old view leaves, before the map's music starts.
   navigation_->changeView<GameBackGroundView>();
-  send(ApplicationStateEvent::NEXT_ACTION, "levelSelectMap");
+  send(ApplicationStateEvent::NEXT_ACTION, NextAction::LEVEL_SELECT_MAP);
 }

@@ -15,10 +15,10 @@
 #include "specials/PowerItemTurn.h"
 #include "specials/PowerupsController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
+#include "words/GameEvent.h"
 #include "words/RemoveTilesVO.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
-#include "words/TileEvent.h"
 
 using BoardRules::Place;
 
@@ -75,7 +75,7 @@ void Blast::explode(Place centre, Hitter by) {
     for (int rows = -reach; rows <= reach; ++rows)
       hitCell(centre, columns, rows, by, isInBlast(columns, rows, upgrades));
   if (count_->animationCount == 0) {
-    send(SoundEvent::PLAY_SOUND_FX, "FX_GemSwoosh");
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SWOOSH);
     run_->timer(
         200, [events = &events()] { startCascade(*events); }, 1);
   }

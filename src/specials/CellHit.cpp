@@ -15,9 +15,9 @@
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
 #include "words/BoardRequests.h"
+#include "words/GameEvent.h"
 #include "words/RemoveTilesVO.h"
 #include "words/SoundEvent.h"
-#include "words/TileEvent.h"
 
 // The whole difference between the hitters.
 struct CellHit::Rule {

@@ -26,7 +26,7 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
   const GameItem& item = *model_->item(request.gridX, request.gridY);
   const bool isStone = item.lock(Lock::stone) || item.lock(Lock::surgeStone);
   const bool isFrozen = item.lock(Lock::ice) && !item.lock(Lock::chain);
-  if (!isStone) send(SoundEvent::PLAY_SOUND_FX, "FX_GemCracking");
+  if (!isStone) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_CRACKING);
   tell(item);
   lights_->hammer({request.gridX, request.gridY});
   const HitResult result =
@@ -44,7 +44,7 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
 void AddBrokenGemPiecesForHammerCommand::tell(const GameItem& item) {
   if (item.typeMega) return;
   const bool stone = item.lock(Lock::stone), surgeStone = item.lock(Lock::surgeStone);
-  if (stone || surgeStone) send(SoundEvent::PLAY_FX_SERIES, "FX_StoneBreaking");
+  if (stone || surgeStone) send(SoundEvent::PLAY_FX_SERIES, SoundEvent::FX_STONE_BREAKING);
   send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{item.x, item.y},
                                              stone        ? "hammerBreaksStoneBlock"
                                              : surgeStone ? "hammerBreaksSurgeStoneLock"

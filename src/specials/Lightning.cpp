@@ -63,7 +63,7 @@ void AddBrokenGemPiecesForLightningCommand::execute(const AddBrokenGemPiecesVO& 
   beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::LIGHTNING_BOLT,
                      BoardState::LIGHTNING_EXPLOSION_CYCLE,
                      items_->upgrades(PowerupsController::lightning) < freeFrom);
-  send(SoundEvent::PLAY_SOUND_FX, "FX_PU_LightningStrike");
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_LIGHTNING_STRIKE);
   const std::shared_ptr<GameItem> first = model_->grid[request.gridX][request.gridY];
   GameItemList others;
   for (const auto& column : model_->grid)

@@ -127,14 +127,14 @@ void DropPowerupOnBoardCommand::drawBack(const PowerItemBlowVO& blow) {
 void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
   if (!controller_->firstWandPiece()) {
     send(GameBoardEvent::FIRST_WAND_PIECE, &item);
-    return send(SoundEvent::PLAY_SOUND_FX, "FX_GemSelect");
+    return send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SELECT);
   }
   controller_->secondWandPiece = std::static_pointer_cast<GameItem>(item.shared_from_this());
   if (item.isMatchPiece()) static_cast<MatchPiece&>(item).startSpinMatchPiece();
   send(SelectorEvent::SHOW_SECOND_SELECTOR, &item);
   send(GameEvent::SWAP_WAND_PIECES, {controller_->firstWandPiece(), controller_->secondWandPiece});
-  send(SoundEvent::PLAY_SOUND_FX, "FX_GemSwap");
-  if (target != DropTarget::plain) send(SoundEvent::PLAY_SOUND_FX, "FX_GemSelect");
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SWAP);
+  if (target != DropTarget::plain) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SELECT);
   send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
 }
 
@@ -176,7 +176,7 @@ void StrikeWithPowerItemCommand::breakClasp(GameItem& heart) {
   lights_->hammer({heart.col, heart.row});
   heart.clip().setFrame(0);
   heart.type = ItemType::heart;
-  send(SoundEvent::PLAY_SOUND_FX, "FX_LockBreak");
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_LOCK_BREAK);
   send(GameEvent::ANIMATE_GEM_BURST_EFFECT, &heart);
   send(GameEvent::ADD_BROKEN_HEART_PIECES, &heart);
 }

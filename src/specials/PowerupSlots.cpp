@@ -15,7 +15,7 @@
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
 #include "words/DragItemEvent.h"
-#include "words/PowerItemEvent.h"
+#include "words/GameEvent.h"
 #include "words/PowerUpEvent.h"
 #include "words/StatsEvent.h"
 

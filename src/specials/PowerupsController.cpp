@@ -6,9 +6,9 @@
 
 #include "play/ManifestController.h"
 #include "player/GameDataController.h"
+#include "words/GameEvent.h"
 #include "words/PowerItemEvent.h"
 #include "words/PowerUpEvent.h"
-#include "words/TalismanEvent.h"
 
 void PowerupsController::wire(Wiring& wiring) {
   wiring.inject(player_);

@@ -2,6 +2,7 @@
 #include <string_view>
 
 #include "specials/CellHit.h"
+#include "words/GameEvent.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 #include "words/SurgePoolEvent.h"

@@ -19,7 +19,6 @@
 #include "words/GameEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/ItemType.h"
-#include "words/PulseEvent.h"
 #include "words/SoundEvent.h"
 #include "words/ThingType.h"
 

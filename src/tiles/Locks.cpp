@@ -15,10 +15,7 @@
 #include "media/SimpleParticle.h"
 #include "play/PlayModeController.h"
 #include "words/GameEvent.h"
-#include "words/LockEvent.h"
-#include "words/PowerItemEvent.h"
 #include "words/StatsEvent.h"
-#include "words/TileEvent.h"
 
 void Locks::wire(Wiring& wiring) {
   wiring.inject(effects_);

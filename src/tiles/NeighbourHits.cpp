@@ -8,7 +8,6 @@
 #include "specials/CellHit.h"
 #include "words/BoardRequests.h"
 #include "words/GameEvent.h"
-#include "words/LockEvent.h"
 #include "words/SoundEvent.h"
 
 void NeighbourHits::wire(Wiring& wiring) {

@@ -19,7 +19,6 @@
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
-#include "words/HazardEvent.h"
 #include "words/ItemType.h"
 #include "words/MessagingEvent.h"
 #include "words/SoundEvent.h"

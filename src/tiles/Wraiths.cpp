@@ -20,9 +20,7 @@
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
-#include "words/HazardEvent.h"
 #include "words/StatsEvent.h"
-#include "words/TileEvent.h"
 
 namespace {
 // "1:3": one in three. What is no ratio never happens.

@@ -3,9 +3,13 @@
 
 // Requests that open a screen or a panel, or that start a piece of work at the start of the program.
 namespace CommandEvent {
+inline constexpr EventType<> CHECK_FOR_MESSAGE_LEVEL_SELECT_MAP{"checkForMessageLevelSelectMap"};
 inline constexpr EventType<bool> SHOW_LEVEL_GOAL{"showLevelGoal"};  // true: from a level in play
 inline constexpr EventType<> SHOW_LEVEL_SELECT_MAP_VIEW{"showLevelSelectMapView"};
+// The panel that opens the gate before the highest level that the player has reached.
+inline constexpr EventType<> SHOW_LEVEL_UNLOCK_UPSELL{"showLevelUnlockUpsell"};
 inline constexpr EventType<> SHOW_SELECT_PLAYER{"showSelectPlayer"};
 inline constexpr EventType<> SHOW_SHOP{"showShop"};
+inline constexpr EventType<> SHOW_TIDES_OF_TIME{"showTidesOfTime"};
 inline constexpr EventType<> STARTUP{"startup"};
 }  // namespace CommandEvent

@@ -15,9 +15,3 @@ inline constexpr EventType<> JUST_FINISHED_LEVEL_FALSE{"justFinishedLevelFalse"}
 inline constexpr EventType<CacheData> SAVE_CACHE_DATA_OBJECT{"saveCacheDataObject"};
 inline constexpr EventType<int> SCORE_UPDATED{"scoreUpdated"};  // the points of the level in play
 }  // namespace GameDataEvent
-
-namespace LeaderBoardEvent {
-inline constexpr EventType<> HIGH_SCORES{"highScores"};  // to be shown
-inline constexpr EventType<> HIGH_SCORES_CLOSE{"highScoresClose"};
-inline constexpr EventType<> POST_HIGH_SCORE{"postScore"};
-}  // namespace LeaderBoardEvent

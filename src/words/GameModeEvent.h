@@ -4,6 +4,7 @@
 
 #include "engine/wiring/Event.h"
 
+class GameItem;
 struct LevelModeVO;
 struct MagicBarrierTileModeVO;
 struct PlayModeVO;
@@ -12,23 +13,32 @@ struct SurgeModeVO;
 
 // The rules of a level and the play modes that count its goal, sorted by name.
 namespace GameModeEvent {
+// The boss has made his gesture: now his magic strikes the board.
+inline constexpr EventType<> ACTIVATE_NEXT_BOSS_SPOIL_MOVE{"activateNextBossSpoilMove"};
 inline constexpr EventType<> ANIMATE_TURN_MODE_TEXT_FLIES_OUT{"animateTurnModeTextFliesOut"};
 inline constexpr EventType<> ASSEMBLE_ITEM_GOAL_COMPLETE{"assembleItemGoalComplete"};
 inline constexpr EventType<> BOSS_MODE_GOAL_COMPLETE{"bossModeGoalComplete"};
+inline constexpr EventType<> CHECK_BOARD_STATE{"checkBoardState"};  // a goblin bomb has run out
 inline constexpr EventType<> CHECK_BOSS_SPOIL_MOVES{"checkBossSpoilMoves"};
 inline constexpr EventType<> CHECK_BOSS_TAUNT{"checkBossTaunt"};
 inline constexpr EventType<> COLLECT_ITEM_GOAL_COMPLETE{"collectItemGoalComplete"};
 inline constexpr EventType<> COMPOSE_ITEM_GOAL_COMPLETE{"composeItemGoalComplete"};
 inline constexpr EventType<> COMPOSE_ITEM_SERIES_GOAL_COMPLETE{"composeItemSeriesGoalComplete"};
 inline constexpr EventType<> CONSUME_ITEM_GOAL_COMPLETE{"consumeItemGoalComplete"};
+inline constexpr EventType<> DECREMENT_COLLECT_ITEM_ANIMATION_COUNT{"decrementCollectItemAnimationCount"};
+inline constexpr EventType<> DECREMENT_GHOST_MODE_TEXT{
+    "decrementGhostModeText"};  // a caught ghost is seen in the HUD
 inline constexpr EventType<> DECREMENT_TURN_CURRENT_COUNT{"decrementTurnCurrentCount"};
 inline constexpr EventType<> DIFFUSE_MODE_GOAL_COMPLETE{"diffuseModeGoalComplete"};
 inline constexpr EventType<std::vector<std::string>> GAME_PIECES_ARRAY{"gamePiecesArray"};
+inline constexpr EventType<> GHOST_ANIMATION_COMPLETE{"ghostAnimationComplete"};  // a new ghost has risen
 inline constexpr EventType<> GHOST_MODE_GOAL_COMPLETE{"ghostModeGoalComplete"};
 inline constexpr EventType<> INCREMENT_CONSUME_ITEM_COUNT{"incrementConsumeItemCount"};
 inline constexpr EventType<int> INCREMENT_SCORE_MODE_CURRENT_COUNT{"incrementScoreModeCurrentCount"};
 inline constexpr EventType<int> INCREMENT_TURN_CURRENT_COUNT{"incrementTurnCurrentCount"};
 inline constexpr EventType<> OVERLAY_MODE_GOAL_COMPLETE{"overlayModeGoalComplete"};
+inline constexpr EventType<GameItem*> REMOVE_DIFFUSE_ITEM_FROM_BOARD_ARRAY{"removeDiffuseItemFromBoardArray"};
+inline constexpr EventType<GameItem*> REMOVE_GHOST_FROM_ARRAY{"removeGhostFromArray"};  // caught
 inline constexpr EventType<> SCORE_MODE_GOAL_COMPLETE{"scoreModeGoalComplete"};
 inline constexpr EventType<int> SET_CONSUME_ITEM_GOAL{"setConsumeItemGoal"};
 inline constexpr EventType<LevelModeVO> SET_LEVEL_MODE{"setLevelMode"};
@@ -40,4 +50,6 @@ inline constexpr EventType<SurgeModeVO> SET_SURGE_MODE{"setSurgeMode"};
 inline constexpr EventType<> SET_UP_LEVEL_MODE_ASSETS{"setUpLevelModeAssets"};
 inline constexpr EventType<> SET_UP_PLAY_MODE{"setUpPlayMode"};
 inline constexpr EventType<> SUCCESSFUL_SWAP{"successfulSwap"};
+inline constexpr EventType<std::string> UPDATE_COLLECT_COUNT{
+    "updateCollectCount"};  // the clip's name of a treasure
 }  // namespace GameModeEvent

@@ -3,9 +3,13 @@
 
 // Panels that open and close.
 namespace MenuStateEvent {
+// Everything on the map's screen but the map itself makes room for a story message, and comes back.
+inline constexpr EventType<> ANIMATE_LEVEL_SELECT_MENUS_IN{"menuStateEvent/animateLevelSelectMenusIn"};
+inline constexpr EventType<> ANIMATE_LEVEL_SELECT_MENUS_OUT{"menuStateEvent/animateLevelSelectMenusOut"};
 inline constexpr EventType<> BADGES_CLOSE{"menuStateEvent/badgesClose"};
 inline constexpr EventType<> BADGES_OPEN{"menuStateEvent/badgesOpen"};
 inline constexpr EventType<> CLOSE_OPTIONS_AT_MAIN_MENU{"closeOptionsAtMainMenu"};
+inline constexpr EventType<> CLOSE_SHARE_MENU{"menuStateEvent/closeShareMenu"};
 inline constexpr EventType<> DAILY_QUESTS_CLOSE{"menuStateEvent/dailyQuestsClose"};
 inline constexpr EventType<> DAILY_QUESTS_OPEN{"menuStateEvent/dailyQuestsOpen"};
 inline constexpr EventType<> GOAL_CLOSE{"menuStateEvent/goalClose"};  // the level goal panel: begin

@@ -1,13 +1,16 @@
 #pragma once
 #include "engine/wiring/Event.h"
 
-// The tips that the mentor gives.
+// The tips that the mentor gives, and the story messages that the map shows.
 namespace MessagingEvent {
 inline constexpr EventType<> CLOSE_TIP_REQUEST{"closeTipRequest"};  // the player has read it
 inline constexpr EventType<> CURRENT_TIP_REMOVED{"currentTipRemoved"};
 inline constexpr EventType<> EOL_TIP_REQUEST{
     "eolTipRequest"};  // the tip that closes a won level, if there is one
+inline constexpr EventType<> FIRST_NIGHT_MESSAGE{"firstNightMessage"};
 inline constexpr EventType<> MESSAGING_DISABLED{"messagingDisabled"};
 inline constexpr EventType<> MESSAGING_ENABLED{"messagingEnabled"};
+inline constexpr EventType<> SECOND_DAY_MESSAGE{"secondDayMessage"};
 inline constexpr EventType<> SHOW_TIP{"showTip"};
+inline constexpr EventType<> TIDES_OF_TIME{"tidesOfTime"};
 }  // namespace MessagingEvent

@@ -45,7 +45,3 @@ inline constexpr EventType<std::string> GV_SHOW_MESSAGE{"gvShowMessage"};
 inline constexpr EventType<> RB_INCREMENT_EVENT_COUNT{"rbIncrementEventCount"};
 inline constexpr EventType<> RB_SHOW_RATINGS_NOW{"rbShowRatingsNow"};
 }  // namespace NativaEvent
-
-namespace MenuStateEvent {
-inline constexpr EventType<> CLOSE_SHARE_MENU{"menuStateEvent/closeShareMenu"};
-}  // namespace MenuStateEvent

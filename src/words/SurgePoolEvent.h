@@ -16,13 +16,3 @@ inline constexpr EventType<> STREAM_ATTACK_READY{"streamAttackReady"};
 inline constexpr EventType<> STORM_ATTACK_READY{"stormAttackReady"};
 inline constexpr EventType<std::string> SURGE_ATTACK_CHARGED{"surgeAttackCharged"};  // "rain" ...
 }  // namespace SurgePoolEvent
-
-// What others send to the pool, and the attacks themselves.
-namespace GameEvent {
-inline constexpr EventType<> ADD_ONE_LIGHTNING_CHARGE{"addOneLightningCharge"};
-inline constexpr EventType<std::string> QUE_SURGE_ATTACK{"queSurgeAttack"};  // "RAIN" ...
-inline constexpr EventType<> ACTIVATE_SIGN_RAIN_ATTACK{"activateSignRainAttack"};
-inline constexpr EventType<> ACTIVATE_SIGN_WAVE_ATTACK{"activateSignWaveAttack"};
-inline constexpr EventType<> ACTIVATE_SIGN_STREAM_ATTACK{"activateSignStreamAttack"};
-inline constexpr EventType<> ACTIVATE_SIGN_STORM_ATTACK{"activateSignStormAttack"};
-}  // namespace GameEvent

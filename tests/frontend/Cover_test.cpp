@@ -7,7 +7,6 @@
 #include "shell/NavigationController.h"
 #include "themes/LumarixTheme.h"
 #include "words/Constants.h"
-#include "words/CoverEvent.h"
 #include "words/GameEvent.h"
 
 namespace {

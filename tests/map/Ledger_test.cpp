@@ -5,8 +5,8 @@
 #include "player/Shop.h"
 #include "progression/QuestController.h"
 #include "progression/Upgrades.h"
+#include "words/CommandEvent.h"
 #include "words/Constants.h"
-#include "words/PurchaseEvent.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "map/LevelSelectMapModel.h"
 #include "map/PlayerIcon.h"
 #include "player/LocalStorageController.h"
-#include "words/PurchaseEvent.h"
+#include "words/GameEvent.h"
 #include "words/SelectPlayerEvent.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "MapWorld.h"
 #include "map/MenuBar.h"
-#include "words/MapEvent.h"
+#include "words/MenuStateEvent.h"
 
 namespace {
 using testing::ElementsAre;

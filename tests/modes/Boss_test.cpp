@@ -4,7 +4,6 @@
 
 #include "engine/Random.h"
 #include "modes/ModeWorld.h"
-#include "words/BossEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "modes/ModeWorld.h"
-#include "words/TreasureEvent.h"
+#include "words/GameModeEvent.h"
 
 namespace {
 using testing::ElementsAre;

@@ -7,7 +7,6 @@
 #include "words/CommandEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/MenuStateEvent.h"
-#include "words/PurchaseEvent.h"
 #include "words/SystemEvent.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "player/GameDataController.h"
 #include "shell/Hub.h"
 #include "words/AnalyticsEvent.h"
-#include "words/GameDataEvent.h"
+#include "words/LeaderBoardEvent.h"
 
 namespace {
 using testing::ElementsAre;

@@ -6,7 +6,6 @@
 #include "words/GameStateEvent.h"
 #include "words/MenuStateEvent.h"
 #include "words/MessagingEvent.h"
-#include "words/PowerItemEvent.h"
 
 namespace {
 using testing::ElementsAre;

@@ -12,8 +12,8 @@
 #include "specials/PowerupSlots.h"
 #include "specials/PowerupsController.h"
 #include "words/ApplicationStateEvent.h"
+#include "words/GameEvent.h"
 #include "words/PlayerDataEvent.h"
-#include "words/TalismanEvent.h"
 
 namespace {
 // An open board of five colours, entered by a player who has two of each item.

@@ -1,6 +1,6 @@
 #include "scoring/ScoreWorld.h"
 #include "surge/Surge.h"
-#include "words/SurgePoolEvent.h"
+#include "words/GameEvent.h"
 
 namespace {
 constexpr const char* fullBoard =

@@ -3,6 +3,7 @@
 #include "modes/ScoreModeController.h"
 #include "surge/SurgeMeter.h"
 #include "words/BoardState.h"
+#include "words/GameEvent.h"
 #include "words/GamePieceEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"

@@ -10,10 +10,9 @@
 #include "tiles/Wraith.h"
 #include "tiles/Wraiths.h"
 #include "words/BoardState.h"
+#include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
-#include "words/HazardEvent.h"
 #include "words/ItemType.h"
-#include "words/TileEvent.h"
 
 namespace {
 // A level of six by six cells with dangers on its floor, open for the player.

@@ -88,7 +88,7 @@ void Hand::beginScene(int levelReached) {
   const auto& story = game_.get<CutSceneMediator>();
   enterLevel(1);
   game_.get<GameDataController>().playerData->lastCutSceneLevel = levelReached;
-  game_.engine.wiring.events().send(ApplicationStateEvent::NEXT_ACTION, "tallyComplete");
+  game_.engine.wiring.events().send(ApplicationStateEvent::NEXT_ACTION, NextAction::TALLY_COMPLETE);
   waitFor("the scene", [&] { return story.view() != nullptr; });
 }
 
@@ -101,7 +101,7 @@ void Hand::restartLevel() {
 void Hand::leaveLevel() {
   Dispatcher& events = game_.engine.wiring.events();
   events.send(GameEvent::LEVEL_ABANDONED);  // or one that is about to be won would still open its tally
-  events.send(ApplicationStateEvent::NEXT_ACTION, "quitToLevelSelect");
+  events.send(ApplicationStateEvent::NEXT_ACTION, NextAction::QUIT_TO_LEVEL_SELECT);
   waitForMap();
 }
 
