@@ -7,6 +7,7 @@
 #include "play/LevelModeController.h"
 #include "play/LevelRun.h"
 #include "surge/ChargeSlots.h"
+#include "surge/SurgeMeter.h"
 #include "words/BoardState.h"
 #include "words/ChargeEvent.h"
 #include "words/GameEvent.h"
@@ -44,6 +45,7 @@ void DragChargesController::wire(Wiring& wiring) {
   wiring.inject(board_);
   wiring.inject(state_);
   wiring.inject(run_);
+  wiring.inject(meter_);
   wiring.on(ChargeEvent::DRAG_CHARGE_REQUEST, this, &Self::pickUp);
   wiring.on(ChargeEvent::UPDATE_DRAG_CHARGE_POSITION, this, &Self::follow);
   wiring.on(ChargeEvent::DRAG_CHARGE_MOVED, this, &Self::follow);
@@ -80,7 +82,7 @@ void DragChargesController::drop(ChargeButton* slot) {
   if (!dragged_ || gliding_ || slot != slot_) return;
   const Point place{dragged_->x, dragged_->y};
   if (slot->data.id == "AMPHORA") return liesOnBoard(place) ? pourAmphora() : returnToSlot();
-  if (!liesOnDial(place)) return returnToSlot();
+  if (!liesOnDial(place) || meter_->isFull()) return returnToSlot();
   if (slot->data.id == "LIGHTNING") {
     send(GameEvent::UPDATE_LIGHTNING_CHARGE, -1);
     send(GameEvent::ADD_ONE_LIGHTNING_CHARGE);

@@ -10,6 +10,7 @@ class GameBoardMediator;
 class GameStateController;
 class LevelModeController;
 class LevelRun;
+class SurgeBridgeMediator;
 struct Clocks;
 
 // A finger has come down on a slot: something comes out if the board rests and something is there.
@@ -22,8 +23,8 @@ class ChargeButtonTouchedCommand : public Command<ChargeButton*> {
   GameStateController* state_ = nullptr;
 };
 
-// Carries a charge from its slot to the dial or, an amphora, over the board. What is let go elsewhere glides
-// back and is kept.
+// Carries a charge from its slot to the dial or, an amphora, over the board. What is let go elsewhere, or
+// over a dial that is full, glides back and is kept.
 class DragChargesController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -36,6 +37,7 @@ class DragChargesController : public Bean {
   GameBoardMediator* board_ = nullptr;
   GameStateController* state_ = nullptr;
   LevelRun* run_ = nullptr;
+  SurgeBridgeMediator* meter_ = nullptr;
   std::shared_ptr<Image> dragged_;  // null while none is on its way
   ChargeButton* slot_ = nullptr;    // where it has come from
   bool gliding_ = false;            // the finger has let it go

@@ -164,8 +164,10 @@ void SurgeBridgeView::clearAttackButton() {
   grpAttackButton->setScale(1);
 }
 
+// The dial may have been emptied while the water swirled.
 void SurgeBridgeView::lightNextSign() {
-  if (btnIndex_ < buttons.size()) buttons[btnIndex_++]->light();
+  if (btnIndex_ < buttons.size() && meter_->meterValue >= signs[btnIndex_].litFrom)
+    buttons[btnIndex_++]->light();
 }
 
 void SurgeBridgeView::choose(const std::string& picture) {

@@ -55,7 +55,7 @@ void SurgeBridgeMediator::levelCompleteCleanUpHandler() {
 }
 
 void SurgeBridgeMediator::addSurgeCharge() {
-  if (!view || !enabled_ || meterValue >= full) return;
+  if (!view || !enabled_ || isFull()) return;
   ++meterValue;
   send(SurgePoolEvent::METER_VALUE_CHANGED, meterValue);
   const Sign* sign = std::ranges::find(signs, meterValue, &Sign::litFrom);
@@ -72,10 +72,10 @@ void SurgeBridgeMediator::addSurgeCharge() {
 }
 
 void SurgeBridgeMediator::activateSurgePoolAllHandler() {
-  if (!view || meterValue >= full) return;
+  if (!view || !enabled_ || isFull()) return;
   send(StatsEvent::POWER_UP_THE_POOL);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_SURGE_POWER);
-  while (meterValue < full) addBar(++meterValue);
+  while (!isFull()) addBar(++meterValue);
   showNextAvailableAttack();
   view->setAllbuttonsActive();
 }

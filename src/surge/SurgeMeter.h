@@ -19,6 +19,7 @@ class SurgeBridgeMediator : public Bean {
   void wire(Wiring& wiring) override;
 
   int meterValue = empty;
+  bool isFull() const { return meterValue >= full; }
   std::vector<std::shared_ptr<Image>> surgeMeterArray;  // the bars
   bool surgePoolIsAnimating = false;                    // a sign is being lit
   SurgeBridgeView* view = nullptr;                      // null while no dial is shown

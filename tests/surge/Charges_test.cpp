@@ -51,9 +51,16 @@ TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
   EXPECT_EQ(left(), "111");
   EXPECT_EQ(meter.meterValue, 13);
   carry(poolJar, dial);
-  EXPECT_EQ(left(), "101") << "a full dial swallows it too";
+  carry(lightning, dial);
+  EXPECT_EQ(left(), "111") << "a full dial takes none";
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
   carry(poolJar, dial);
-  EXPECT_EQ(left(), "101") << "an empty slot gives nothing";
+  EXPECT_EQ(left(), "101");
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
+  carry(poolJar, dial);
+  EXPECT_EQ(meter.meterValue, 1) << "an empty slot gives nothing";
 }
 
 TEST_F(ChargesTest, AMenuThatOpensDuringAFlightGivesTheChargeAndTheBoardBack) {

@@ -159,6 +159,17 @@ TEST_F(SurgeDialTest, FoundAttacksRunInTheirOrderBeforeTheNextMove) {
                                                  "activateSignRainAttack"}));
 }
 
+TEST_F(SurgeDialTest, NoSignLightsAfterTheEndOfTheLevel) {
+  charge(3);
+  world.advance(0.3);  // the water swirls
+  world.send(GameEvent::LEVEL_FAILED, "outOfTurns");
+  world.advance(2);
+  EXPECT_EQ(signs(), "----");
+  fill();  // by a jar that was still in the air
+  EXPECT_EQ(signs(), "----");
+  EXPECT_EQ(bars(), 0u);
+}
+
 // The gleam shows from the first sign on, for fifteen steps each time.
 TEST_F(SurgeDialTest, AGleamRunsRoundTheBars) {
   const auto gleams = [&] {
