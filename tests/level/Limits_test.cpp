@@ -103,7 +103,7 @@ TEST_F(LimitsTest, TheTimeStandsStillWhilePlayDoes) {
     const EventType<>& resume;
   } pauses[] = {{GameEvent::LOOP_CYCLE_PAUSE, GameEvent::LOOP_CYCLE_RESUME},
                 {MessagingEvent::SHOW_TIP, MessagingEvent::CURRENT_TIP_REMOVED},
-                {GameEvent::OUT_OF_MOVES, GameEvent::LOOP_CYCLE_RESUME}};
+                {GameEvent::OUT_OF_MOVES, GameStateEvent::GAMEBOARD_IS_READY}};
   for (const auto& c : pauses) {
     world.send(c.pause);
     world.advance(5);
