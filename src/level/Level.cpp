@@ -9,6 +9,7 @@
 #include "level/PlayModeMediator.h"
 #include "level/TimerController.h"
 #include "level/TurnEnd.h"
+#include "play/HazardStep.h"
 #include "play/LevelModeController.h"
 #include "play/LevelRun.h"
 #include "play/PlayModeController.h"
@@ -16,6 +17,7 @@
 
 void addLevelBeans(Container& wiring) {
   wiring.bean<LevelRun>();
+  wiring.bean<HazardStep>();
   wiring.bean<MapDataSourceController>();
   wiring.bean<LevelModeController>();
   wiring.bean<PlayModeController>();

@@ -11,6 +11,7 @@
 #include "engine/motion/Clocks.h"
 #include "media/EffectKit.h"
 #include "modes/Ghost.h"
+#include "play/HazardStep.h"
 #include "play/LevelRun.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardRequests.h"
@@ -28,6 +29,7 @@ void GhostModeController::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(model_);
   wiring.inject(state_);
+  wiring.inject(step_);
   wiring.inject(kit_);
   wiring.inject(run_);
   wiring.inject(random_);
@@ -39,8 +41,6 @@ void GhostModeController::wire(Wiring& wiring) {
     if (Ghost* ghost = addGhost()) ghost->animateIdle();
   });
   wiring.on(GameEvent::ADD_RANDOM_GHOST, this, &Self::endOfTurn);
-  // A board from the pool begins a new turn.
-  wiring.on(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL, this, [this] { ghostsAttacked_ = false; });
   wiring.on(GameModeEvent::GHOST_ANIMATION_COMPLETE, this, &Self::animationEnded);
   wiring.on(GameModeEvent::REMOVE_GHOST_FROM_ARRAY, this, &Self::caught);
   wiring.on(GameModeEvent::DECREMENT_GHOST_MODE_TEXT, this, [this] { ++captureCountText; });
@@ -53,7 +53,6 @@ void GhostModeController::setPlayMode(const PlayModeVO& mode) {
 
 void GhostModeController::reset() {
   ghostAnimationCount_ = captureCount = captureCountText = ghostCheckCount_ = 0;
-  ghostsAttacked_ = false;
   ghostsRoaming.clear();
 }
 
@@ -80,7 +79,7 @@ Ghost* GhostModeController::addGhost() {
 
 // Called twice a turn: first they climb, and the board settles after it; then the player moves.
 void GhostModeController::endOfTurn() {
-  if (std::exchange(ghostsAttacked_, false)) {
+  if (step_->endsTurn()) {
     bool escapesNext = false;
     for (const auto& ghost : ghostsRoaming) {
       const bool isAtTheTop = !pieceAbove(*ghost);
@@ -90,7 +89,7 @@ void GhostModeController::endOfTurn() {
     if (escapesNext) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_SPAWN_KO);
     return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   }
-  ghostsAttacked_ = true;
+  step_->act();
   send(GameStateEvent::SET_CURRENT_STATE, BoardState::GHOST_ANIMATING);
   ++ghostAnimationCount_;
   climb();

@@ -13,6 +13,7 @@ class GameBoardController;
 class GameBoardModel;
 class GameItem;
 class GameStateController;
+class HazardStep;
 class ItemKit;
 class LevelRun;
 class LumarixTheme;
@@ -39,6 +40,7 @@ class GhostModeController : public Bean {
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
+  HazardStep* step_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;
   Random* random_ = nullptr;
@@ -46,7 +48,6 @@ class GhostModeController : public Bean {
   std::optional<int> turnRatio_;  // a new ghost comes every so many turns, without a number every turn
   int ghostCheckCount_ = 0;       // turns since the last one came
   int ghostAnimationCount_ = 0;   // climbs, risings and an escape under way
-  bool ghostsAttacked_ = false;   // they have had their move, and the board has settled after it
 
   void setPlayMode(const PlayModeVO& mode);
   void reset();

@@ -11,6 +11,7 @@
 #include "board/ItemKit.h"
 #include "board/MatchPiece.h"
 #include "media/EffectKit.h"
+#include "play/HazardStep.h"
 #include "play/LevelRun.h"
 #include "tiles/FloorPlan.h"
 #include "words/BoardState.h"
@@ -103,20 +104,16 @@ void FlipTileController::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(board_);
   wiring.inject(model_);
+  wiring.inject(step_);
   wiring.inject(kit_);
   wiring.inject(run_);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
-  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::reset);
+  for (const auto& begins : {GameEvent::INITIALIZE_AND_RESET_VARIABLES, GameEvent::LEVEL_TEARDOWN})
+    wiring.on(begins, this, [this] { controller_->flipTiles.clear(); });
   wiring.on(GameEvent::ADD_TILES, this, &Self::addTiles);
   wiring.on(GameEvent::CONSTRUCT_GAME_FRAME, this, [this] {
     for (const auto& tile : controller_->flipTiles) tile->appear();
   });
   wiring.on(GameEvent::FLIP_ALL_TILES, this, &Self::flipAllTiles);
-}
-
-void FlipTileController::reset() {
-  controller_->flipTiles.clear();
-  tilesFlipped_ = false;
 }
 
 void FlipTileController::addTiles() {
@@ -130,11 +127,12 @@ void FlipTileController::addTiles() {
 }
 
 void FlipTileController::flipAllTiles() {
-  const bool isSecondCall = std::exchange(tilesFlipped_, false);
-  if (!isSecondCall)
+  bool flips = false;
+  if (!step_->endsTurn())
     for (const auto& tile : controller_->flipTiles)
-      if (tile->turns.next() && flip(*tile)) tilesFlipped_ = true;
-  if (!tilesFlipped_) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+      if (tile->turns.next() && flip(*tile)) flips = true;
+  if (!flips) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  step_->act();
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_FLIP_TILE);
   run_->delay(kit_->clocks().game, FlipTile::seconds, [this] { send(GameEvent::CHECK_BOARD); });
 }

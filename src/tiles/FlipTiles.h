@@ -9,6 +9,7 @@ class FloorPlan;
 class GameBoardController;
 class GameBoardMediator;
 class GameBoardModel;
+class HazardStep;
 class ItemKit;
 class LevelRun;
 struct Clocks;
@@ -44,11 +45,10 @@ class FlipTileController : public Bean {
   GameBoardController* controller_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  HazardStep* step_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;
-  bool tilesFlipped_ = false;
 
-  void reset();
   void addTiles();
   void flipAllTiles();
   bool flip(FlipTile& tile);

@@ -1,7 +1,5 @@
 #include "tiles/PrisonTiles.h"
 
-#include <utility>
-
 #include "board/Cascade.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
@@ -10,6 +8,7 @@
 #include "board/GameItem.h"
 #include "engine/assets/Assets.h"
 #include "media/EffectKit.h"
+#include "play/HazardStep.h"
 #include "play/LevelRun.h"
 #include "tiles/FloorPlan.h"
 #include "words/BoardState.h"
@@ -83,20 +82,16 @@ void PrisonTileController::wire(Wiring& wiring) {
   wiring.inject(controller_);
   wiring.inject(board_);
   wiring.inject(model_);
+  wiring.inject(step_);
   wiring.inject(run_);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
-  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::reset);
+  for (const auto& begins : {GameEvent::INITIALIZE_AND_RESET_VARIABLES, GameEvent::LEVEL_TEARDOWN})
+    wiring.on(begins, this, [this] { controller_->prisonTiles.clear(); });
   wiring.on(GameEvent::ADD_TILES, this, &Self::addTiles);
   wiring.on(GameEvent::CONSTRUCT_GAME_FRAME, this, [this] {
     for (const auto& tile : controller_->prisonTiles) tile->appear();
   });
   wiring.on(GameEvent::SET_PRISON_TILE_STATE_AT_START, this, &Self::lockItems);
   wiring.on(GameEvent::ANIMATE_PRISON_TILES, this, &Self::animatePrisonTiles);
-}
-
-void PrisonTileController::reset() {
-  controller_->prisonTiles.clear();
-  prisonTilesAnimated_ = false;
 }
 
 void PrisonTileController::addTiles() {
@@ -117,16 +112,17 @@ void PrisonTileController::lockItems() {
 
 void PrisonTileController::animatePrisonTiles() {
   lockItems();  // a piece may have fallen into a cage that a Rainbow emptied
-  const bool isSecondCall = std::exchange(prisonTilesAnimated_, false);
-  if (!isSecondCall)
+  bool moves = false;
+  if (!step_->endsTurn())
     for (const auto& tile : controller_->prisonTiles) {
       GameItem* item = model_->item(tile->col, tile->row);
       if (!item || !tile->turns.next()) continue;  // over an empty cell no turn counts
-      prisonTilesAnimated_ = true;
+      moves = true;
       item->itemLockedOut = tile->prisonOpen();
       tile->toggle();
     }
-  if (!prisonTilesAnimated_) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  if (!moves) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  step_->act();
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PRISON_TILE);
   run_->delay(clocks_->game, PrisonTile::seconds, [this] { startCascade(events()); });
 }

@@ -9,6 +9,7 @@ class FloorPlan;
 class GameBoardController;
 class GameBoardMediator;
 class GameBoardModel;
+class HazardStep;
 class LevelRun;
 struct Clocks;
 
@@ -51,10 +52,9 @@ class PrisonTileController : public Bean {
   GameBoardController* controller_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
+  HazardStep* step_ = nullptr;
   LevelRun* run_ = nullptr;
-  bool prisonTilesAnimated_ = false;
 
-  void reset();
   void addTiles();
   void lockItems();
   void animatePrisonTiles();

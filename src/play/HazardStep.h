@@ -1,0 +1,25 @@
+#pragma once
+#include <utility>
+
+#include "engine/wiring/Container.h"
+#include "words/GameEvent.h"
+
+// The danger of a level acts once a turn, but the end of the turn asks for it twice: when the board has
+// settled after it, the player moves. What it is, is the level's business; whether it has acted, all ask
+// here.
+class HazardStep : public Bean {
+ public:
+  void wire(Wiring& wiring) override {
+    // A board from the pool ends the turn, too, and nobody asks a second time.
+    for (const auto& begins :
+         {GameEvent::INITIALIZE_AND_RESET_VARIABLES, GameEvent::LEVEL_TEARDOWN, GameEvent::OUT_OF_MOVES})
+      wiring.on(begins, [this] { hasActed_ = false; });
+  }
+
+  void act() { hasActed_ = true; }
+  // True for the second call of a turn, which ends it.
+  bool endsTurn() { return std::exchange(hasActed_, false); }
+
+ private:
+  bool hasActed_ = false;
+};
