@@ -1,5 +1,7 @@
 #include "modes/ScoreModeController.h"
 
+#include <algorithm>
+
 #include "board/GameStateController.h"
 #include "play/PlayModeController.h"
 #include "words/BoardState.h"
@@ -27,9 +29,9 @@ void ScoreModeController::setPlayMode(const PlayModeVO& mode) {
 }
 
 void ScoreModeController::updateScore(int score) {
-  currentScore = score;
-  if (currentScore < scoreGoal) return;
-  currentScore = scoreGoal;
+  currentScore = std::min(score, scoreGoal);
+  // The tally's stars score, too, and a second end would set the meter's bonus anew.
+  if (currentScore < scoreGoal || state_->isOver()) return;
   send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
   // Points may land while the board waits for the player: then nobody else would look.
   if (state_->takesPushes()) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);

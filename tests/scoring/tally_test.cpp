@@ -12,8 +12,10 @@
 #include "shell/DisplayRoot.h"
 #include "shell/MenuPanels.h"
 #include "words/ApplicationStateEvent.h"
+#include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
+#include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/MenuStateEvent.h"
 #include "words/TallyEvent.h"
@@ -188,6 +190,24 @@ TEST_F(TallyTest, TheTimeLeftPaysAsItDrains) {
     world.send(MenuStateEvent::TALLY_CLOSE);
     world.advance(3);
   }
+}
+
+// The meter has sunk a little since the level ended, and the stars' points lie beyond the goal.
+TEST_F(TallyTest, TheTimeBonusIsShownAsItIsPaid) {
+  timeLevel(0.45);
+  world.send(GameStateEvent::GOAL_COMPLETE);
+  VerticalTimerView& meter = *world.get<VerticalTimerMediator>().view();
+  meter.setPosition(meter.emptyPosition() * 0.48);
+  PlayModeVO rules;
+  rules.mode = "score";
+  rules.goal = 1000;
+  world.send(GameModeEvent::SET_PLAY_MODE, rules);
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::LEVEL_COMPLETE);
+  const int before = player.playerData->playerGold;
+  win(1000, 0);
+  EXPECT_EQ(player.playerData->playerGold - before, 125);
+  ASSERT_TRUE(world.advanceUntil([this] { return world.count("timeMeterIsEmpty") == 1; }, 20));
+  EXPECT_EQ(view().lbl[TallyView::timeBonus]->text(), "$125");
 }
 
 TEST_F(TallyTest, ATapSkipsToTheEndAtAnyTime) {
