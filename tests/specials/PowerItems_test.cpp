@@ -164,6 +164,18 @@ TEST_F(PowerItemsTest, OneThatDoesNotStrikeIsGivenBackOnce) {
   }
 }
 
+// Levels may lay one in chains, and a push moves it all the same.
+TEST_F(PowerItemsTest, AWaterBombGoesOffOnceWhateverHoldsIt) {
+  for (const char* letters : {"A", "Ac2", "Ai2"}) {
+    hand.put({4, 4}, letters);
+    const std::shared_ptr<GameItem> bomb = world.board().grid[4][4];
+    hand.push({{4, 4}, 'E'});
+    ASSERT_TRUE(world.boardIsOpen());
+    EXPECT_TRUE(bomb->isDisposed()) << letters;
+  }
+  EXPECT_EQ(world.count("addBrokenGemPiecesForWaterBomb"), 3);
+}
+
 TEST_F(PowerItemsTest, TheFirstTalismanOfAPowerItemGivesOne) {
   for (const char* forged : {"BOMB", "TOME", "BOMB"})
     world.send(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, forged);
