@@ -103,9 +103,10 @@ void FindAndRemoveMatchesController::formCrossings(const std::vector<Run>& runs,
 void FindAndRemoveMatchesController::form(const GameItemList& a, const GameItemList& b,
                                           const BoardRules::Crossing& crossing) {
   GameItemList pieces{model_->grid[crossing.shared.column][crossing.shared.row]};
+  const auto isLeft = [this](const GameItem& piece) { return model_->item(piece.col, piece.row) == &piece; };
   for (const GameItemList& run : {a, b})
     for (int i = 0; i < 3; ++i)
-      if (run[i] != pieces[0]) pieces.push_back(run[i]);
+      if (run[i] != pieces[0] && isLeft(*run[i])) pieces.push_back(run[i]);  // others melt in another gem
   for (const auto& piece : pieces) model_->clearCell(piece->col, piece->row);
   request(crossing.shape == 'L' ? GameEvent::ANIMATE_L_SHAPE_FORMING : GameEvent::ANIMATE_T_SHAPE_FORMING,
           pieces);

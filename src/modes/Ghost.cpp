@@ -11,7 +11,6 @@
 #include "words/ColourCodes.h"
 #include "words/GameModeEvent.h"
 #include "words/SoundEvent.h"
-#include "words/StatsEvent.h"
 
 namespace {
 constexpr Point corner{-11, -10};  // it is larger than its cell
@@ -70,7 +69,6 @@ void Ghost::animateCapturedGhost() {
   active_ = &caught_;
   show(caught_);
   kit().clocks().game.add(*this);
-  bubble(StatsEvent::GHOSTS);
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GHOST_KO);
   bubble(GameModeEvent::REMOVE_GHOST_FROM_ARRAY, this);
   tween(kit().clocks().game, *this, 2, Ease::cubicOut)->moveTo(hudPanel.x, hudPanel.y).onComplete([this] {

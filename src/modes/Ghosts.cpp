@@ -22,6 +22,7 @@
 #include "words/GlimraUtils.h"
 #include "words/LevelRecords.h"
 #include "words/SoundEvent.h"
+#include "words/StatsEvent.h"
 
 void GhostModeController::wire(Wiring& wiring) {
   using Self = GhostModeController;
@@ -43,7 +44,9 @@ void GhostModeController::wire(Wiring& wiring) {
   wiring.on(GameEvent::ADD_RANDOM_GHOST, this, &Self::endOfTurn);
   wiring.on(GameModeEvent::GHOST_ANIMATION_COMPLETE, this, &Self::animationEnded);
   wiring.on(GameModeEvent::REMOVE_GHOST_FROM_ARRAY, this, &Self::caught);
-  wiring.on(GameModeEvent::DECREMENT_GHOST_MODE_TEXT, this, [this] { ++captureCountText; });
+  wiring.on(GameModeEvent::DECREMENT_GHOST_MODE_TEXT, this, [this] {
+    captureCountText = std::min(captureCountText + 1, captureCount);  // one that got away may be matched
+  });
 }
 
 void GhostModeController::setPlayMode(const PlayModeVO& mode) {
@@ -174,7 +177,8 @@ void GhostModeController::flyAway() {
 }
 
 void GhostModeController::caught(GameItem* ghost) {
-  std::erase_if(ghostsRoaming, [ghost](const auto& one) { return one.get() == ghost; });
+  if (std::erase_if(ghostsRoaming, [ghost](const auto& one) { return one.get() == ghost; }) == 0) return;
+  send(StatsEvent::GHOSTS);
   if (++captureCount != ghostGoal) return;
   send(GameModeEvent::GHOST_MODE_GOAL_COMPLETE);
   if (state_->isState(BoardState::GAMEBOARD_READY)) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);

@@ -87,6 +87,16 @@ TEST(GhostsTest, AMatchCatchesThem) {
   EXPECT_EQ(mode.captureCountText, 1);
 }
 
+TEST(GhostsTest, OnlyOneThatStillRoamsIsCaught) {
+  ModeWorld world("pmode='capture' capturegoal='3' captureturn='0:9' lmode='turn' turns='9'");
+  const auto& mode = world.get<GhostModeController>();
+  const auto ghost = mode.ghostsRoaming.at(0);
+  for (int blow = 0; blow < 2; ++blow) ghost->animateCapturedGhost();
+  world.advance(3);
+  EXPECT_EQ(mode.captureCount, 1);
+  EXPECT_EQ(mode.captureCountText, 1);
+}
+
 TEST(GhostsTest, AFourWithOneAmongThemEarnsItsCharge) {
   ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
   const auto ghost = world.get<GhostModeController>().ghostsRoaming.at(0);

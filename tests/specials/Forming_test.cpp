@@ -57,6 +57,16 @@ TEST_F(FormingTest, MeltedPiecesPayTheirBadges) {
   EXPECT_EQ(world.count("incrementTurnCurrentCount 3"), 1);
 }
 
+// Three runs of a stair would make two gems at once, and share a goblin bomb.
+TEST_F(FormingTest, APieceOfTwoGemsGoesOnce) {
+  world.board("RRRGB/BGRYG/GBRRR/YGBGR/BYGBR");
+  world.item(2, 2)->typeMega = 'D';
+  world.send(GameEvent::FIND_AND_REMOVE_MATCHES);
+  EXPECT_EQ(world.count("animateLShapeForming"), 2);
+  EXPECT_EQ(world.count("animateMegaNumberText"), 1);
+  EXPECT_EQ(world.count("removeTiles"), 9);
+}
+
 // Only shadows and barriers feel it when two crossing runs melt. A plain run hits everything beside it.
 TEST_F(FormingTest, CrossingRunsHitNeighboursWhereShadowsOrBarriersAre) {
   for (const bool active : {false, true}) {
