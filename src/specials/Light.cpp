@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
@@ -25,6 +26,21 @@ void Light::flash(const EffectKit& effects, DisplayContainer& layer, const std::
   tween(clock, light, how.seconds, Ease::cubicOut)->delay(how.delay).scaleTo(how.to);
   const double stays = how.seconds / 3;
   EffectKit::endWith(tween(clock, light, how.seconds - stays)->delay(how.delay + stays).fadeTo(0));
+}
+
+void Light::cover(const EffectKit& effects, DisplayContainer& layer, Point place, Color colour,
+                  double delay) {
+  AnimationClock& clock = effects.clocks().game;
+  constexpr double grows = 0.08;
+  for (const auto& [name, size] : {std::pair{"VFX/GemburstHalo_0000", 0.34}, std::pair{"Twinkle", 1.9}}) {
+    auto light = effects.light(name);
+    light->tint = colour;
+    light->opacity = delay > 0 ? 0 : 0.8;
+    light->setScale(0.6 * size);
+    EffectKit::put(light, layer, place);
+    tween(clock, light, grows, Ease::quadOut)->delay(delay).scaleTo(size).fadeTo(1);
+    EffectKit::endWith(tween(clock, light, 0.2)->delay(delay + grows).scaleTo(0.5 * size).fadeTo(0));
+  }
 }
 
 void Light::glow(const EffectKit& effects, BoardRules::Place cell, const FloorGlow& how) {

@@ -23,6 +23,9 @@ struct Flash {
 void flash(const EffectKit& effects, DisplayContainer& layer, const std::string& picture, Point place,
            const Flash& how);
 
+// Covers a change that comes at one blow, so many seconds from now.
+void cover(const EffectKit& effects, DisplayContainer& layer, Point place, Color colour, double delay = 0);
+
 // An emptied cell keeps the light of what has cleared it for a moment.
 struct FloorGlow {
   Color colour;

@@ -13,6 +13,7 @@
 #include "media/EffectKit.h"
 #include "play/HazardStep.h"
 #include "play/LevelRun.h"
+#include "specials/Light.h"
 #include "tiles/FloorPlan.h"
 #include "words/BoardState.h"
 #include "words/Constants.h"
@@ -72,16 +73,7 @@ void FlipTile::animateFlipTile(const PictureRef& from, const PictureRef& to) {
   const GameBoardView* board = effects_.board();
   if (!board) return;
   const Point middle = GameBoardModel::middleFrom({x, y});
-  for (const auto& [name, size] : {std::pair{"VFX/GemburstHalo_0000", 0.34}, std::pair{"Twinkle", 1.9}}) {
-    auto flash = effects_.light(name);
-    flash->tint = Color::of(0x99ffe6);
-    flash->setScale(0.2 * size);
-    flash->opacity = 0;
-    EffectKit::put(flash, *board->efxContainer, middle);
-    tween(clock, flash, 0.1, Ease::quadIn)->delay(seconds / 2 - 0.1).scaleTo(size).fadeTo(1);
-    EffectKit::endWith(
-        tween(clock, flash, 0.25, Ease::quadOut)->delay(seconds / 2).scaleTo(0.3 * size).fadeTo(0));
-  }
+  Light::cover(effects_, *board->efxContainer, middle, Color::of(0x99ffe6), seconds / 2 - 0.08);
   constexpr int sparks = 8;
   for (int i = 0; i < sparks; ++i) {
     const double angle = 2 * std::numbers::pi * (i + 0.5) / sparks;

@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <cstdio>
-#include <utility>
 
 #include "board/Exits.h"
 #include "board/GameBoardController.h"
@@ -14,6 +13,7 @@
 #include "media/ParticleSystemController.h"
 #include "media/SimpleParticle.h"
 #include "play/PlayModeController.h"
+#include "specials/Light.h"
 #include "words/GameEvent.h"
 #include "words/StatsEvent.h"
 
@@ -42,26 +42,13 @@ void Locks::wire(Wiring& wiring) {
     wiring.on(broken, this, [this, kind = kind, count = count, flash = flash](GameItem* item) {
       const GameBoardView* board = effects_->board();
       if (!board || !particles_->CORE_PARTICLES_ENABLED) return;
-      flashUp(GameBoardModel::middleFrom({item->x, item->y}), Color::of(flash));
-      particles_->scatter(
-          kind == ParticleKind::none ? ParticleSystemController::resolveParticleClassFromGemType(item->type)
-                                     : kind,
-          count, *board->gemAnimationContainer, GameBoardModel::middleFrom({item->x, item->y}));
+      const Point middle = GameBoardModel::middleFrom({item->x, item->y});
+      Light::cover(*effects_, *board->gemAnimationContainer, middle, Color::of(flash));
+      particles_->scatter(kind == ParticleKind::none
+                              ? ParticleSystemController::resolveParticleClassFromGemType(item->type)
+                              : kind,
+                          count, *board->gemAnimationContainer, middle);
     });
-}
-
-// What held the item is gone, or cracked, at one blow: the light covers the change.
-void Locks::flashUp(Point middle, Color colour) const {
-  AnimationClock& clock = effects_->clocks().game;
-  for (const auto& [name, size] : {std::pair{"VFX/GemburstHalo_0000", 0.34}, std::pair{"Twinkle", 1.9}}) {
-    auto light = effects_->light(name);
-    light->tint = colour;
-    light->opacity = 0.8;
-    light->setScale(0.6 * size);
-    EffectKit::put(light, *effects_->board()->gemAnimationContainer, middle);  // under the splinters
-    tween(clock, light, 0.08, Ease::quadOut)->scaleTo(size);
-    EffectKit::endWith(tween(clock, light, 0.16)->delay(0.08).scaleTo(0.7 * size).fadeTo(0));
-  }
 }
 
 void Locks::addTileBlockers() {

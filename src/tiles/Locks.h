@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/display/Canvas.h"
 #include "engine/wiring/Container.h"
 
 class EffectKit;
@@ -25,5 +24,4 @@ class Locks : public Bean {
   void addTileBlockers();
   void removeTileBlock();
   void dropStone(const GameItem& piece) const;
-  void flashUp(Point middle, Color colour) const;
 };
