@@ -23,8 +23,6 @@
 using BoardRules::Place;
 
 namespace {
-constexpr int fullBlast = 6;  // upgrades; a water bomb's shape, whatever the player has bought
-
 struct Jump {
   int columns, rows;  // from the bomb
   double height;
@@ -47,10 +45,23 @@ bool isSpared(const GameItem& item, Hitter by) {
 }
 }  // namespace
 
-bool isInBlast(int columns, int rows, int upgrades) {
+bool BlastShape::has(int columns, int rows) const {
   const int across = std::abs(columns), down = std::abs(rows);
-  const int reach = upgrades == 0 ? 1 : 2, farthest = upgrades == 0 ? 1 : upgrades < 4 ? 2 : 3;
-  return across <= reach && down <= reach && across + down <= farthest;
+  return across <= reach && down <= reach && across + down <= steps;
+}
+
+std::vector<Place> BlastShape::cellsAround(Place centre) const {
+  std::vector<Place> cells;
+  for (int columns = -reach; columns <= reach; ++columns)
+    for (int rows = -reach; rows <= reach; ++rows)
+      if (const Place cell{centre.column + columns, centre.row + rows}; isInside(cell) && has(columns, rows))
+        cells.push_back(cell);
+  return cells;
+}
+
+const BlastShape& blastShape(int upgrades) {
+  static constexpr BlastShape plus{1, 1}, diamond{2, 2}, square{2, 3};
+  return upgrades == 0 ? plus : upgrades < 4 ? diamond : square;
 }
 
 void Blast::wire(Wiring& wiring) {
@@ -68,12 +79,12 @@ void Blast::explode(Place centre, Hitter by) {
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_BOMB_EXPLODE);
   for (const Jump& jump : lifted)
     this->jump({centre.column + jump.columns, centre.row + jump.rows}, jump.height);
-  const int upgrades = by == Hitter::waterBomb ? fullBlast : items_->upgrades(PowerupsController::bomb);
-  lights_->blast(centre, upgrades, by == Hitter::waterBomb);
-  const int reach = upgrades == 0 ? 1 : 2;
-  for (int columns = -reach; columns <= reach; ++columns)
-    for (int rows = -reach; rows <= reach; ++rows)
-      hitCell(centre, columns, rows, by, isInBlast(columns, rows, upgrades));
+  const BlastShape& shape =
+      blastShape(by == Hitter::waterBomb ? waterBombUpgrades : items_->upgrades(PowerupsController::bomb));
+  lights_->blast(centre, shape, by == Hitter::waterBomb);
+  for (int columns = -shape.reach; columns <= shape.reach; ++columns)
+    for (int rows = -shape.reach; rows <= shape.reach; ++rows)
+      hitCell(centre, columns, rows, by, shape.has(columns, rows));
   if (count_->animationCount == 0) {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SWOOSH);
     run_->timer(

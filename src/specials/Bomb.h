@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "engine/wiring/Container.h"
 #include "specials/CellHit.h"
 #include "words/BoardRequests.h"
@@ -13,8 +15,17 @@ class PowerupsController;
 class SpecialPieceAnimationCountController;
 struct Clocks;
 
-// The cells that a bomb with so many upgrades hits, by their distance from its own.
-bool isInBlast(int columns, int rows, int upgrades);
+// The cells that a bomb hits: a square around it, less the corners that are too many steps away.
+struct BlastShape {
+  int reach;  // of the square, to each side
+  int steps;  // along columns and rows together
+
+  bool has(int columns, int rows) const;
+  // Those that the grid has.
+  std::vector<BoardRules::Place> cellsAround(BoardRules::Place centre) const;
+};
+const BlastShape& blastShape(int upgrades);
+inline constexpr int waterBombUpgrades = 6;  // for its shape, whatever the player has bought
 
 // A bomb clears the cells around it and throws up what it spares and what lies above.
 class Blast : public Bean {

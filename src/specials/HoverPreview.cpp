@@ -176,18 +176,15 @@ bool HoverPreview::overBomb(Place cell, bool pulses) {
   const GameItem* under = model_->item(cell.column, cell.row);
   if (under && under->lock(Lock::stone) && upgrades <= 5) return false;
   bool anyShakes = false;
-  for (int columns = -2; columns <= 2; ++columns)
-    for (int rows = -2; rows <= 2; ++rows) {
-      const Place hit{cell.column + columns, cell.row + rows};
-      if (!isInside(hit) || !isInBlast(columns, rows, upgrades)) continue;
-      targets_.push_back(hit);
-      if (GameItem* item = model_->item(hit.column, hit.row);
-          item && (!item->lock(Lock::stone) || upgrades > 5)) {
-        item->animateItemShake();
-        anyShakes = true;
-      }
-      if (pulses) pulse(hit);
+  targets_ = blastShape(upgrades).cellsAround(cell);
+  for (const Place hit : targets_) {
+    if (GameItem* item = model_->item(hit.column, hit.row);
+        item && (!item->lock(Lock::stone) || upgrades > 5)) {
+      item->animateItemShake();
+      anyShakes = true;
     }
+    if (pulses) pulse(hit);
+  }
   return under || anyShakes;
 }
 

@@ -230,30 +230,27 @@ double ItemLights::secondsTo(int columns, int rows) {
   return 0.025 * std::max(std::abs(columns), std::abs(rows));
 }
 
-void ItemLights::blast(Place centre, int upgrades, bool ofWater) const {
+void ItemLights::blast(Place centre, const BlastShape& shape, bool ofWater) const {
   const GameBoardView* board = effects_->board();
   if (!board) return;
   AnimationClock& clock = effects_->clocks().game;
   DisplayContainer& layer = *board->efxContainer;
   const Point middle = GameBoardModel::middleOf(centre);
   const std::string kind = ofWater ? "Water" : "Fire";
-  const double size = upgrades == 0 ? 0.62 : 1;
+  const double size = (shape.reach + 0.5) / 2.5;  // the pictures reach two cells
   Light::flash(*effects_, layer, "VFX_Hit/" + kind + "_0000", middle,
                {.delay = 0, .seconds = 0.2, .from = size, .to = 1.2 * size});
-  auto front = effects_->picture("VFX_Blast/" + kind + (upgrades < 4 ? "Diamond_0000" : "Square_0000"));
+  auto front =
+      effects_->picture("VFX_Blast/" + kind + (shape.steps > shape.reach ? "Square_0000" : "Diamond_0000"));
   front->setScale(0.25 * size);
   EffectKit::put(front, layer, middle);
   tween(clock, front, 0.12, Ease::quadOut)->scaleTo(0.97 * size);
   EffectKit::endWith(tween(clock, front, 0.18)->delay(0.12).scaleTo(1.02 * size).fadeTo(0));
-  for (int columns = -2; columns <= 2; ++columns)
-    for (int rows = -2; rows <= 2; ++rows) {
-      const Place cell{centre.column + columns, centre.row + rows};
-      if (!isInside(cell) || !controller_->greenTiles[cell.column][cell.row] ||
-          !isInBlast(columns, rows, upgrades))
-        continue;
+  for (const Place cell : shape.cellsAround(centre))
+    if (controller_->greenTiles[cell.column][cell.row])
       Light::glow(*effects_, cell,
-                  {.colour = ofWater ? wetFloor : burningFloor, .delay = secondsTo(columns, rows)});
-    }
+                  {.colour = ofWater ? wetFloor : burningFloor,
+                   .delay = secondsTo(cell.column - centre.column, cell.row - centre.row)});
 }
 
 void ItemLights::pass(Point from, Point to, double delay, double seconds) const {

@@ -11,6 +11,7 @@ class EffectKit;
 class GameBoardController;
 class GameBoardModel;
 class ParticleSystemController;
+struct BlastShape;
 
 // What one sees of the power items: what they would hit while they hover, and their blows. Each has its
 // colour: hammer and lightning gold, the bomb fire, the wand pink. Nothing waits for these lights.
@@ -38,8 +39,8 @@ class ItemLights : public Bean {
   // A bolt from the sky, or from the piece that was struck before.
   void bolt(BoardRules::Place cell) const;
   void leap(BoardRules::Place from, BoardRules::Place to) const;
-  // The front of a blast, in its shape. `upgrades` as for isInBlast.
-  void blast(BoardRules::Place centre, int upgrades, bool ofWater) const;
+  // The front of a blast.
+  void blast(BoardRules::Place centre, const BlastShape& shape, bool ofWater) const;
   // How long it takes to reach a cell.
   static double secondsTo(int columns, int rows);
   // Two pieces pass each other, and land.

@@ -228,7 +228,7 @@ TEST(PowerItemTablesTest, ABombReachesFurtherWithItsUpgrades) {
   for (const auto& [upgrades, cells] : {std::pair(0, 5), {1, 13}, {3, 13}, {4, 21}, {6, 21}}) {
     int hit = 0;
     for (int column = -3; column <= 3; ++column)
-      for (int row = -3; row <= 3; ++row) hit += isInBlast(column, row, upgrades);
+      for (int row = -3; row <= 3; ++row) hit += blastShape(upgrades).has(column, row);
     EXPECT_EQ(hit, cells) << upgrades;
   }
 }

@@ -19,6 +19,7 @@
 #include "play/MarkerStar.h"
 #include "player/GameDataController.h"
 #include "scoring/CalculateLevelScoreCommand.h"
+#include "specials/Bomb.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "surge/ChargeSlots.h"
 #include "surge/SurgeDial.h"
@@ -68,10 +69,11 @@ std::vector<BoardRules::Move> firingMoves(const GameBoardModel& model, const Boa
 
 // The cells that it would hit from its new place.
 bool hits(Special special, Place from, Place cell, bool alongColumn) {
-  const int across = std::abs(cell.column - from.column), down = std::abs(cell.row - from.row);
+  const int columns = cell.column - from.column, rows = cell.row - from.row;
+  const int across = std::abs(columns), down = std::abs(rows);
   if (special == Special::darezido) return across == down;
   if (special == Special::rainbow) return (alongColumn ? across : down) <= 1;
-  return across <= 2 && down <= 2 && across + down < 4;
+  return blastShape(waterBombUpgrades).has(columns, rows);
 }
 
 // What the runs of a board are worth; they leave it, and what lies above them sinks.

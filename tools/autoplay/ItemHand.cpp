@@ -86,7 +86,7 @@ ItemHand::Aim ItemHand::aim(int item) const {
   const auto hits = [&](Place centre, Place cell) {
     if (item == PowerupsController::hammer) return cell == centre;
     if (item == PowerupsController::bomb)
-      return isInBlast(cell.column - centre.column, cell.row - centre.row, upgrades);
+      return blastShape(upgrades).has(cell.column - centre.column, cell.row - centre.row);
     const GameItem* other = board.item(cell.column, cell.row);
     return other && other->type == board.item(centre.column, centre.row)->type;
   };
