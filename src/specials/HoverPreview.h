@@ -16,7 +16,7 @@ class PowerupsController;
 class Timer;
 
 // While a power item is carried over the board, what it would hit trembles, and the tiles beneath light up
-// now and then. It only previews: whether a drop works is decided in PowerItemDrop.
+// now and then. Where a drop would be refused it shows nothing.
 class HoverPreview : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -41,14 +41,16 @@ class HoverPreview : public Bean {
   void tick();
   void follow();
   BoardRules::Place cellBelow() const;
+  bool works(BoardRules::Place cell) const;  // the item in hand, if it were let go there
   // Shows what would be hit now. True when there is something.
   bool preview(bool pulses);
   void hiss(bool on);
   void pulse(BoardRules::Place cell) const;
   void pulseCross(BoardRules::Place cell) const;
 
-  bool overHammer(BoardRules::Place cell, bool pulses);
-  bool overLightning(BoardRules::Place cell, bool pulses);
-  bool overBomb(BoardRules::Place cell, bool pulses);
-  bool overWand(BoardRules::Place cell, bool pulses);
+  void show(int powerItem, BoardRules::Place cell, bool pulses);
+  void showHammer(BoardRules::Place cell, bool pulses);
+  void showLightning(BoardRules::Place cell, bool pulses);
+  void showBomb(BoardRules::Place cell, bool pulses);
+  void showWand(BoardRules::Place cell, bool pulses);
 };
