@@ -18,17 +18,15 @@ constexpr struct {
                {'R', ItemType::red},      {'W', ItemType::white},    {'Y', ItemType::yellow},
                {'O', ItemType::orange},   {'D', ItemType::darezido}, {'N', ItemType::rainbow},
                {'A', ItemType::waterBomb}};
-constexpr std::string_view lockLetters = "cisku";  // in the order of `Lock`
 
 std::string marksOf(const GameItem& item) {
   std::string marks;
   if (item.special() == Special::starfire) marks += '*';
   if (item.special() == Special::orion) marks += '+';
-  for (int kind = 0; kind < lockKinds; ++kind)
-    if (const TileBlocker* lock = item.lock(static_cast<Lock>(kind))) {
-      marks += lockLetters[kind];
-      if (lock->stateStep() > 1) marks += std::to_string(lock->stateStep());
-    }
+  for (const auto& lock : item.locks()) {
+    marks += lock->kind().letter;
+    if (lock->stateStep() > 1) marks += std::to_string(lock->stateStep());
+  }
   return marks;
 }
 }  // namespace
@@ -50,13 +48,13 @@ int typeOf(char letter) {
 std::vector<Item> readLine(const std::string& line) {
   std::vector<Item> items;
   for (const char sign : line) {
-    const auto lock = lockLetters.find(sign);
+    const std::optional<Lock> lock = lockWritten(sign);
     if (std::isspace(static_cast<unsigned char>(sign)))
       continue;
     else if (sign == '*' || sign == '+')
       items.back().special = sign == '*' ? Special::starfire : Special::orion;
-    else if (lock != std::string_view::npos)
-      items.back().lock = static_cast<Lock>(lock);
+    else if (lock)
+      items.back().lock = lock;
     else if (std::isdigit(static_cast<unsigned char>(sign)))
       items.back().hits = sign - '0';
     else

@@ -16,7 +16,7 @@ GameItemList itemsAtExits(const GameBoardModel& model, const GameBoardController
                                [&](const auto& pool) { return pool.source.column == column; }))
       continue;
     const auto& item = model.grid[column][row];
-    if (item && !item->lock(Lock::snowflake) && !item->itemLockedOut) found.push_back(item);
+    if (item && !item->isHeld()) found.push_back(item);
   }
   return found;
 }

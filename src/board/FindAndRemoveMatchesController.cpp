@@ -88,9 +88,8 @@ bool FindAndRemoveMatchesController::fireSpecialInRun(const std::vector<Run>& ru
 void FindAndRemoveMatchesController::formCrossings(const std::vector<Run>& runs,
                                                    std::vector<GameItemList>& pieces) {
   const auto canCross = [](const GameItemList& run) {
-    return !run.empty() && std::none_of(run.begin(), run.end(), [](const auto& piece) {
-      return piece->lock(Lock::chain) || piece->lock(Lock::ice);
-    });
+    return !run.empty() &&
+           std::none_of(run.begin(), run.end(), [](const auto& piece) { return piece->hasLock(); });
   };
   for (std::size_t a = 0; a < runs.size(); ++a)
     for (std::size_t b = a + 1; b < runs.size() && canCross(pieces[a]); ++b) {
@@ -142,8 +141,7 @@ void FindAndRemoveMatchesController::removeRun(const GameItemList& run) {
 // A Darezido or a Rainbow comes only of pieces that are all free to leave.
 bool FindAndRemoveMatchesController::meltsIntoGem(const GameItemList& run) const {
   const auto free = std::ranges::count_if(run, [this](const auto& piece) {
-    return model_->item(piece->col, piece->row) == piece.get() && !piece->lock(Lock::chain) &&
-           !piece->lock(Lock::ice);
+    return model_->item(piece->col, piece->row) == piece.get() && !piece->hasLock();
   });
   return makesRainbow(free) || (makesDarezido(run.size()) && makesDarezido(free));
 }
@@ -180,14 +178,11 @@ void FindAndRemoveMatchesController::payPiece(const GameItemList& run, std::size
     send(GameEvent::SHOW_TEXT_APPROVAL, {board_->view->textApprovalContainer.get(), last, matchStreakCount});
 }
 
-// A chained or frozen piece stays and loses a step of its lock.
+// A locked piece stays, and its lock loses a step.
 bool FindAndRemoveMatchesController::strikeLock(GameItem& piece) {
-  for (const Lock lock : {Lock::chain, Lock::ice})
-    if (piece.lock(lock)) {
-      piece.hit(lock);
-      return true;
-    }
-  return false;
+  if (!piece.hasLock()) return false;
+  piece.hit(piece.locks().front()->lock);
+  return true;
 }
 
 void FindAndRemoveMatchesController::removePiece(const std::shared_ptr<GameItem>& piece, int runLength) {

@@ -140,22 +140,16 @@ GameItem::GameItem(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> clip)
 
 BoardRules::Cell GameItem::cell() const {
   using namespace BoardRules;
-  const bool held = itemLockedOut || lock(Lock::snowflake), frozen = lock(Lock::ice);
-  const bool buried = lock(Lock::stone) || lock(Lock::surgeStone);
-  int traits = occupied;
-  if (kind == Kind::shadowTile || kind == Kind::magicBarrier)
-    traits |= stopsRefill;
-  else if (!held && !frozen)
-    traits |= falls;
-  if (held) traits |= stopsRefill;
+  const bool isTile = kind == Kind::shadowTile || kind == Kind::magicBarrier;
+  const bool stands = isTile || itemLockedOut || hasLock(&LockKind::stands);
+  int traits = occupied | (stands ? stopsRefill : falls);
   if (isMatchPiece()) {
-    if (frozen) traits |= stopsRefill;
-    if (!held) traits |= anchors;
-    if (!held && !buried) traits |= stays;
-    if (!held && !buried && type != ItemType::darezido && type != ItemType::rainbow) traits |= matches;
+    if (!itemLockedOut && !hasLock(&LockKind::outOfRuns)) {
+      traits |= anchors | stays;
+      if (type != ItemType::darezido && type != ItemType::rainbow) traits |= matches;
+    }
     if (!itemLockedOut && !hasLock()) traits |= moves | yields;
-  } else if (!held && (kind == Kind::pickup || kind == Kind::powerup || kind == Kind::collectItem ||
-                       kind == Kind::talisman)) {
+  } else if (!isTile && kind != Kind::shield && !isHeld()) {
     traits |= yields;
   }
   return {static_cast<std::uint16_t>(type), static_cast<std::uint16_t>(traits)};
@@ -174,15 +168,26 @@ Special GameItem::special() const {
   return typeMega == 'T' ? Special::orion : Special::none;
 }
 
-bool GameItem::hasLock() const {
-  return std::any_of(locks_.begin(), locks_.end(), [](const auto& lock) { return lock != nullptr; });
+bool GameItem::hasLock(bool LockKind::*trait) const {
+  return std::ranges::any_of(locks(), [&](const auto& lock) { return lock->kind().*trait; });
+}
+
+bool GameItem::isShieldedFrom(Struck LockKind::*blow) const {
+  return std::ranges::any_of(locks(),
+                             [&](const auto& lock) { return lock->kind().*blow == Struck::shields; });
+}
+
+TileBlocker* GameItem::buriedUnder() const {
+  for (const auto& lock : locks())
+    if (lock->kind().buriedType) return lock.get();
+  return nullptr;
 }
 
 void GameItem::addLock(Lock kind, int hits) {
-  auto lock = make<TileBlocker>(kit_.clip(kindOf(kind).pictures), hits);
-  if (kind == Lock::stone) type = ItemType::stone;
-  if (kind == Lock::surgeStone) {
-    type = ItemType::surgeStone;
+  const LockKind& rules = kindOf(kind);
+  auto lock = make<TileBlocker>(kind, kit_.clip(rules.pictures), hits);
+  if (rules.buriedType) type = rules.buriedType;
+  if (rules.hidesItem) {
     clip().opacity = 0;
     lock->centerPivot();
     restingPoint = {GameBoardModel::spacing / 2.0, GameBoardModel::spacing / 2.0};
@@ -192,23 +197,11 @@ void GameItem::addLock(Lock kind, int hits) {
 }
 
 bool GameItem::hit(Lock kind, Force force) {
-  struct Break {
-    const EventType<GameItem*>& splinters;
-    const char* sound;
-    const EventType<>* feat;  // what its end counts as
-  };
-  static const Break breaks[] = {
-      {GameEvent::ADD_BROKEN_CHAIN_PIECES, "FX_LockBreak", &StatsEvent::LOCKED_TILES},
-      {GameEvent::ADD_BROKEN_ICE_PIECES, "FX_IceCrack", &StatsEvent::FROZEN_TILES},
-      {GameEvent::ADD_BROKEN_ICE_PIECES, "FX_SnowflakeBreak", &StatsEvent::SNOW_FLAKE_TILES},
-      {GameEvent::ADD_BROKEN_STONE_PIECES, "FX_StoneBreaking", nullptr},
-  };
-  if (kind == Lock::surgeStone) return false;
-  const Break& how = breaks[static_cast<int>(kind)];
   auto& lock = locks_[static_cast<int>(kind)];
+  const LockKind& how = lock->kind();
   const bool isLast = lock->stateStep() == 1 || force == Force::whole;
   if (isLast && how.feat) bubble(*how.feat);
-  if (kind == Lock::snowflake) bubble(GameEvent::ANIMATE_SNOW_OVER_OBJECT, Point{x, y});
+  if (how.burst) bubble(*how.burst, Point{x, y});
   bubble(how.splinters, this);
   bubble(SoundEvent::PLAY_FX_SERIES, how.sound);
   if (!isLast) {
@@ -384,7 +377,7 @@ void GameItem::animateRefusal() {
 }
 
 DisplayObject& GameItem::movingPart() const {
-  if (TileBlocker* stone = lock(Lock::surgeStone)) return *stone;
+  if (TileBlocker* stone = buriedUnder(); stone && stone->kind().hidesItem) return *stone;
   if (clipContainer) return *clipContainer;
   return clip();
 }
@@ -397,7 +390,8 @@ void GameItem::animateItemShake() {
       {{0, 1}, {0, -1}, {1, 0}, {-1, 0}, {1, 0}, {-1, 0}},
       {{0, -1}, {0, 1}, {-1, 0}, {1, 0}, {-1, 0}, {1, 0}},
   };
-  DisplayObject& part = lock(Lock::stone) ? *lock(Lock::stone) : movingPart();
+  TileBlocker* stone = buriedUnder();
+  DisplayObject& part = stone ? *stone : movingPart();
   int way = 0;
   if (&part == &clip()) {
     const bool alwaysShakes = type == ItemType::darezido || type == ItemType::rainbow || typeMega;

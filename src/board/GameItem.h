@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <optional>
+#include <ranges>
 
 #include "board/BoardObject.h"
 #include "board/TileBlocker.h"
@@ -46,11 +47,19 @@ class GameItem : public BoardObject {
   BoardRules::Cell cell() const;
 
   TileBlocker* lock(Lock kind) const { return locks_[static_cast<int>(kind)].get(); }
-  bool hasLock() const;
-  // Lays a lock on it that takes so many hits. A stone changes its type for good; a surge stone hides it.
+  // Those that lie on it, in the order in which a blow meets them.
+  auto locks() const {
+    return std::views::filter(locks_, [](const auto& lock) { return lock != nullptr; });
+  }
+  bool hasLock() const { return !locks().empty(); }
+  // Whether one does of which this is true: hasLock(&LockKind::stands).
+  bool hasLock(bool LockKind::*trait) const;
+  bool isShieldedFrom(Struck LockKind::*blow) const;
+  bool isHeld() const { return itemLockedOut || hasLock(&LockKind::covers); }
+  TileBlocker* buriedUnder() const;  // the stone that stands in its place, if one does
+  // Lays a lock on it that takes so many hits.
   void addLock(Lock kind, int hits = 1);
-  // A blow on this lock, which must be there: it cracks or, with its last step, breaks. A surge stone can't
-  // be broken off: it leaves with its item. True when the lock is gone.
+  // A blow on this lock, which must be there: it cracks or, with its last step, breaks. True when it is gone.
   bool hit(Lock kind, Force force = Force::oneStep);
   // A plain piece that nothing holds and that carries nothing: it may be replaced.
   bool isFreePiece() const;

@@ -6,10 +6,10 @@
 bool Match3Utils::validateLegalMove(const GameBoardModel& board, int column, int row) {
   if (!BoardRules::isInside({column, row})) return false;
   const GameItem* item = board.item(column, row);
-  if (!item || item->itemLockedOut || item->lock(Lock::snowflake)) return false;
+  if (!item || item->isHeld()) return false;
   switch (item->kind) {
     case GameItem::Kind::piece:
-      return !item->lock(Lock::ice) && !item->lock(Lock::stone) && !item->lock(Lock::chain);
+      return !item->hasLock(&LockKind::holds);
     case GameItem::Kind::shadowTile:
     case GameItem::Kind::magicBarrier:
       return false;

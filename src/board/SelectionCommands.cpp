@@ -38,7 +38,7 @@ void GridLocationSelectedCommand::execute(const BoardRules::Place& cell) {
   const auto first = controller_->firstSelectedPiece;
   if (piece == first) return send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   // Stricter than the rule above: a special gem in chains may be the first piece of a swap, not the second.
-  if (piece->lock(Lock::ice) || piece->lock(Lock::stone) || piece->lock(Lock::chain)) return;
+  if (piece->hasLock(&LockKind::holds)) return;
   if (first && std::abs(first->col - column) + std::abs(first->row - row) == 1)
     return model_->swap(first, piece);
   send(GameBoardEvent::CLEAR_FIRST_SELECTED_PIECE);

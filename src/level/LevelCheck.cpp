@@ -6,7 +6,7 @@
 #include <set>
 
 #include "board/GameBoardModel.h"
-#include "board/TileBlocker.h"
+#include "board/LockKinds.h"
 #include "level/LevelReading.h"
 #include "play/PlayMode.h"
 #include "things/Placement.h"
@@ -155,11 +155,12 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
     const int x = LevelElement::number(blocker, "x"), y = LevelElement::number(blocker, "y");
     const int hits = LevelElement::number(blocker, "f");
     const std::optional<Lock> lock = lockNamed(name);
-    const bool fits = lock && (lock == Lock::surgeStone || (hits >= 1 && hits <= kindOf(*lock).mostHits));
+    const bool fits = lock && (kindOf(*lock).mostHits == 1 || (hits >= 1 && hits <= kindOf(*lock).mostHits));
     const std::string where = " at " + std::to_string(x) + ", " + std::to_string(y);
     require(fits, "no lock is a " + name + " of " + std::to_string(hits) + " hits" + where);
     require(layers[0].contains({x, y}), "a lock where no cell is" + where);
-    require(lock == Lock::snowflake || !things.contains({x, y}), "a thing that only snow can hold" + where);
+    require((lock && kindOf(*lock).covers) || !things.contains({x, y}),
+            "a thing that this lock can't hold" + where);
   }
 
   for (pugi::xml_node event : level.node().child("cfg").child("evts").children()) {

@@ -66,9 +66,8 @@ Ghost* GhostModeController::addGhost() {
   for (int column = 0; column < GameBoardModel::columns; ++column) {
     const int row = BoardRules::exitRow(board, column);
     GameItem* piece = row < 0 ? nullptr : model_->item(column, row);
-    if (!piece || piece->kind != GameItem::Kind::piece || piece->typeMega || piece->itemLockedOut) continue;
-    const Lock holding[] = {Lock::chain, Lock::ice, Lock::stone, Lock::surgeStone};
-    if (std::any_of(std::begin(holding), std::end(holding), [&](Lock lock) { return piece->lock(lock); }))
+    if (!piece || piece->kind != GameItem::Kind::piece || piece->typeMega || piece->itemLockedOut ||
+        piece->hasLock(&LockKind::wardsOff))
       continue;
     pieces.push_back(piece);
   }
@@ -156,7 +155,7 @@ std::shared_ptr<GameItem> GhostModeController::pieceAbove(const Ghost& ghost) co
   for (int row = ghost.row - 1; row >= 0; --row) {
     const auto& item = model_->grid[ghost.col][row];
     if (!item || item->itemLockedOut) continue;
-    const bool free = item->isMatchPiece() ? !item->lock(Lock::ice) && !item->lock(Lock::snowflake)
+    const bool free = item->isMatchPiece() ? !item->hasLock(&LockKind::stands)
                                            : item->kind == Kind::pickup || item->kind == Kind::powerup;
     if (free) return item;
   }

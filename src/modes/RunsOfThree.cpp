@@ -8,8 +8,8 @@
 
 void RunsOfThree::runFound(const GameItemList& run) {
   const auto leaves = [this](const std::shared_ptr<GameItem>& piece) {
-    return model_->item(piece->col, piece->row) == piece.get() && !piece->lock(Lock::chain) &&
-           !piece->lock(Lock::ice) && wants(static_cast<MatchPiece&>(*piece).gemName);
+    return model_->item(piece->col, piece->row) == piece.get() && !piece->hasLock() &&
+           wants(static_cast<MatchPiece&>(*piece).gemName);
   };
   counts_ = run.size() != 4 && std::count_if(run.begin(), run.end(), leaves) == 3;
 }

@@ -38,10 +38,10 @@ constexpr Jump hops[] = {{-1, -1, 60}, {0, -1, 60},  {1, -1, 60}, {-2, -1, 45},
 bool isSpared(const GameItem& item, Hitter by) {
   using Kind = GameItem::Kind;
   const bool isTile = item.kind == Kind::shadowTile || item.kind == Kind::magicBarrier;
-  const bool isHeld = item.itemLockedOut || item.lock(Lock::snowflake);
   if (by == Hitter::waterBomb)
-    return isHeld || (!item.isMatchPiece() && !isTile) || item.lock(Lock::surgeStone);
-  return !isHeld && (!item.isMatchPiece() || item.lock(Lock::surgeStone));
+    return item.itemLockedOut || (!item.isMatchPiece() && !isTile) ||
+           item.isShieldedFrom(&LockKind::byWaterBomb);
+  return !item.isHeld() && (!item.isMatchPiece() || item.isShieldedFrom(&LockKind::byBomb));
 }
 }  // namespace
 
@@ -105,7 +105,7 @@ void Blast::hitCell(Place centre, int columns, int rows, Hitter by, bool inShape
     send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
     for (const Jump& hop : hops)
       if (hop.columns == columns && hop.rows == rows) jump(cell, hop.height);
-  } else if (inShape || item->lock(Lock::snowflake)) {  // snow goes in the corners, too
+  } else if (inShape || item->hasLock(&LockKind::covers)) {  // snow goes in the corners, too
     cellHit_->hit(cell, by, ItemLights::secondsTo(columns, rows));
   } else {
     send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());

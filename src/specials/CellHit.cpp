@@ -13,45 +13,32 @@
 #include "media/Shatter.h"
 #include "play/PlayModeController.h"
 #include "player/GameDataController.h"
+#include "player/Shop.h"
 #include "specials/Firing.h"
+#include "specials/PowerupsController.h"
 #include "words/BoardRequests.h"
 #include "words/GameEvent.h"
 #include "words/RemoveTilesVO.h"
 #include "words/SoundEvent.h"
 
-// The whole difference between the hitters.
+// The whole difference between the hitters, but for what they do to locks: that is in LockKinds.cpp.
 struct CellHit::Rule {
   enum Wraith { stands, fallsIfFree, falls };
-  enum Snow {
-    clearedAlong,  // it doesn't count
-    breaksAlong,   // it breaks, and the rest goes on
-    breaks,        // it breaks, and nothing else happens
-    breaksFirst,   // the same, before the cell is gilded
-    shields,       // it keeps the cell as it is
-    losesStep,
-  };
   enum Gems { spared, clearedThenFire, fireFromCell };
-  static constexpr int never = 99;
 
   Hitter by;
-  Trigger trigger = Trigger::special;  // what a gem is told that it sets off
+  Struck LockKind::*locks;
+  int powerItem = PowerupsController::none;  // whose upgrades count
+  Trigger trigger = Trigger::special;        // what a gem is told that it sets off
   Wraith wraith = stands;
-  bool hitsHeld = false;  // also what a prison tile holds
-  bool hitsItems =
-      true;  // board items feel it; otherwise they, surge stones, shadows and barriers are spared
-  bool dissolvesTiles = false;  // shadows and barriers
-  Snow snow = clearedAlong;
+  bool hitsHeld = false;              // also what a prison tile holds
+  bool hitsItems = true;              // board items feel it; otherwise they, shadows and barriers are spared
+  bool dissolvesTiles = false;        // shadows and barriers
   Gems strongGems = clearedThenFire;  // Darezido and Rainbow; they leave by their own fire
   Gems crossGems = clearedThenFire;   // Starfire and Orion
   bool tellsDefusal = true;
   bool catchesAllGhosts = true;  // else a lock protects them
-  // The power item's upgrades from which on a lock goes whole; before that it loses a step.
-  int PlayerDataVO::*upgrades = nullptr;
-  int chainWhole = never, iceWhole = never;
-  bool locksHold = true;        // else chain and ice are cleared along with their piece
-  bool iceDropsPieces = false;  // what its last step sets free falls at once
-  int stoneFrom = never;        // upgrades from which a stone loses a step, and with the last one its piece
-  bool breaksStones = false;    // stones and surge stones are cleared with their piece
+  bool dropsThawed = false;      // what its last step sets free falls at once
   bool dropsBadges = false;
   bool bursts = false;
 };
@@ -59,89 +46,80 @@ struct CellHit::Rule {
 const CellHit::Rule& CellHit::ruleOf(Hitter by) {
   using R = Rule;
   static const Rule rules[] = {
-      {.by = Hitter::gem, .wraith = R::falls, .catchesAllGhosts = false, .iceDropsPieces = true},
-      {.by = Hitter::darezido,
-       .wraith = R::fallsIfFree,
-       .snow = R::breaksAlong,
+      {.by = Hitter::gem,
+       .locks = &LockKind::byGem,
+       .wraith = R::falls,
        .catchesAllGhosts = false,
-       .locksHold = false,
-       .breaksStones = true,
+       .dropsThawed = true},
+      {.by = Hitter::darezido,
+       .locks = &LockKind::byDarezido,
+       .wraith = R::fallsIfFree,
+       .catchesAllGhosts = false,
        .dropsBadges = true},
       {.by = Hitter::rainbow,
+       .locks = &LockKind::byRainbow,
        .wraith = R::falls,
        .hitsHeld = true,
-       .snow = R::breaks,
-       .locksHold = false,
-       .breaksStones = true,
        .dropsBadges = true},
       {.by = Hitter::bomb,
+       .locks = &LockKind::byBomb,
+       .powerItem = PowerupsController::bomb,
        .trigger = Trigger::bomb,
        .wraith = R::falls,
        .hitsItems = false,
-       .snow = R::breaksFirst,
        .crossGems = R::fireFromCell,
        .tellsDefusal = false,
-       .upgrades = &PlayerDataVO::bombUpgrades,
-       .chainWhole = 2,
-       .iceWhole = 3,
-       .stoneFrom = 6,
        .dropsBadges = true},
       {.by = Hitter::waterBomb,
+       .locks = &LockKind::byWaterBomb,
+       .powerItem = PowerupsController::bomb,
        .trigger = Trigger::bomb,
        .wraith = R::falls,
        .hitsItems = false,
        .dissolvesTiles = true,
-       .snow = R::shields,
        .crossGems = R::fireFromCell,
        .tellsDefusal = false,
-       .upgrades = &PlayerDataVO::bombUpgrades,
-       .chainWhole = 2,
-       .iceWhole = 3,
-       .stoneFrom = 6,
        .dropsBadges = true},
       {.by = Hitter::hammer,
+       .locks = &LockKind::byHammer,
+       .powerItem = PowerupsController::hammer,
        .trigger = Trigger::hammer,
        .wraith = R::falls,
        .crossGems = R::fireFromCell,
-       .upgrades = &PlayerDataVO::hammerUpgrades,
-       .chainWhole = 5,
-       .iceWhole = 6,
-       .breaksStones = true,
        .dropsBadges = true},
       {.by = Hitter::lightning,
+       .locks = &LockKind::byLightning,
+       .powerItem = PowerupsController::lightning,
        .trigger = Trigger::lightning,
        .wraith = R::fallsIfFree,
        .crossGems = R::fireFromCell,
-       .upgrades = &PlayerDataVO::lightningUpgrades,
-       .chainWhole = 1,
-       .iceWhole = 2,
        .dropsBadges = true},
       {.by = Hitter::rain,
-       .snow = R::losesStep,
+       .locks = &LockKind::bySign,
        .strongGems = R::spared,
        .crossGems = R::spared,
-       .iceDropsPieces = true,
+       .dropsThawed = true,
        .bursts = true},
       {.by = Hitter::wave,
-       .snow = R::losesStep,
+       .locks = &LockKind::bySign,
        .strongGems = R::spared,
        .crossGems = R::spared,
-       .iceDropsPieces = true},
+       .dropsThawed = true},
       {.by = Hitter::stream,
-       .snow = R::losesStep,
+       .locks = &LockKind::bySign,
        .strongGems = R::spared,
        .crossGems = R::spared,
-       .iceDropsPieces = true},
+       .dropsThawed = true},
       {.by = Hitter::storm,
-       .snow = R::losesStep,
+       .locks = &LockKind::bySign,
        .strongGems = R::spared,
        .crossGems = R::spared,
-       .iceDropsPieces = true},
+       .dropsThawed = true},
       {.by = Hitter::boss,
-       .snow = R::losesStep,
+       .locks = &LockKind::bySign,
        .strongGems = R::spared,
        .crossGems = R::spared,
-       .iceDropsPieces = true},
+       .dropsThawed = true},
   };
   return rules[static_cast<int>(by)];
 }
@@ -167,27 +145,22 @@ HitResult CellHit::hit(BoardRules::Place cell, Hitter by, double lightAfter) {
     send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
   if (held) return HitResult::spared;
 
-  const bool snowed = item->lock(Lock::snowflake);
-  if (snowed && rule.snow == Rule::shields) return HitResult::spared;
-  if (snowed && rule.snow == Rule::breaksFirst) {
-    item->hit(Lock::snowflake, Force::whole);
+  for (const auto& lock : item->locks()) {
+    const Struck struck = lock->kind().*rule.locks;
+    if (struck == Struck::shields) return HitResult::spared;
+    if (struck != Struck::breaks && struck != Struck::breaksFirst) continue;
+    if (struck == Struck::breaks) playMode_->rules().cellHit(cell);
+    item->hit(lock->lock, Force::whole);
     return HitResult::unlocked;
   }
   const bool isTile = item->kind == Kind::shadowTile || item->kind == Kind::magicBarrier;
   const bool isBoardItem = !item->isMatchPiece() && !isTile;
-  if (!rule.hitsItems && (isBoardItem || item->lock(Lock::surgeStone) || (isTile && !rule.dissolvesTiles)))
-    return HitResult::spared;
-  const bool stoneHolds = !rule.breaksStones && rule.stoneFrom == Rule::never;
-  if (item->lock(Lock::stone) && stoneHolds) return HitResult::spared;
+  if (!rule.hitsItems && (isBoardItem || (isTile && !rule.dissolvesTiles))) return HitResult::spared;
 
   playMode_->rules().cellHit(cell);
   if (isTile && rule.dissolvesTiles) {
     dissolve(*item);
     return HitResult::cleared;
-  }
-  if (snowed && rule.snow == Rule::breaks) {
-    item->hit(Lock::snowflake, Force::whole);
-    return HitResult::unlocked;
   }
   if (item->special() != Special::none && item->special() != Special::waterBomb) {
     const bool strong = item->special() == Special::darezido || item->special() == Special::rainbow;
@@ -195,17 +168,10 @@ HitResult CellHit::hit(BoardRules::Place cell, Hitter by, double lightAfter) {
     if (strong) return HitResult::spared;
   }
   if (item->typeMega == 'D' || (item->typeMega == 'G' && rule.catchesAllGhosts)) return clear(*item, rule, 0);
-  if (snowed && rule.snow == Rule::breaksAlong) item->hit(Lock::snowflake, Force::whole);
-  if (snowed && rule.snow == Rule::losesStep) return strikeLock(*item, rule);
+  if (const auto result = strikeLocks(*item, rule)) return *result;
   if (isBoardItem) {
     item->pulse();
     return HitResult::felt;
-  }
-  if (rule.locksHold && (item->lock(Lock::chain) || item->lock(Lock::ice))) return strikeLock(*item, rule);
-  if (item->lock(Lock::surgeStone) && !rule.breaksStones) return HitResult::spared;
-  if (item->lock(Lock::stone) && !rule.breaksStones) {
-    if (player_->playerData.get()->*rule.upgrades < rule.stoneFrom) return HitResult::spared;
-    if (!item->hit(Lock::stone)) return HitResult::cracked;
   }
   return clear(*item, rule, lightAfter);
 }
@@ -257,21 +223,37 @@ HitResult CellHit::sendOff(GameItem& item, bool tellsDefusal) {
   return HitResult::captured;
 }
 
-HitResult CellHit::strikeLock(GameItem& item, const Rule& rule) {
-  const Lock lock = item.lock(Lock::snowflake) && rule.snow == Rule::losesStep ? Lock::snowflake
-                    : item.lock(Lock::chain)                                   ? Lock::chain
-                                                                               : Lock::ice;
-  const int whole = lock == Lock::chain ? rule.chainWhole : lock == Lock::ice ? rule.iceWhole : Rule::never;
-  const bool goesWhole = rule.upgrades && player_->playerData.get()->*rule.upgrades >= whole;
-  if (!item.hit(lock, goesWhole ? Force::whole : Force::oneStep)) return HitResult::cracked;
-  if (rule.iceDropsPieces && lock != Lock::chain) send(GameEvent::AFFECT_ABOVE);
-  return HitResult::unlocked;
+std::optional<HitResult> CellHit::strikeLocks(GameItem& item, const Rule& rule) {
+  const bool isPowerItem = rule.powerItem != PowerupsController::none;
+  const int upgrades = isPowerItem ? player_->playerData.get()->*shopItems[rule.powerItem].upgrades : 0;
+  for (const auto& lock : item.locks()) {
+    const LockKind& kind = lock->kind();
+    switch (kind.*rule.locks) {
+      case Struck::losesStep: {
+        const bool goesWhole = isPowerItem && upgrades >= kind.wholeFrom[rule.powerItem];
+        if (!item.hit(lock->lock, goesWhole ? Force::whole : Force::oneStep)) return HitResult::cracked;
+        if (rule.dropsThawed && kind.stands) send(GameEvent::AFFECT_ABOVE);
+        return HitResult::unlocked;
+      }
+      case Struck::wearsOff:
+        if (upgrades < kind.worksFrom[rule.powerItem]) return HitResult::spared;
+        if (!item.hit(lock->lock)) return HitResult::cracked;
+        break;
+      case Struck::breaksAlong:
+        item.hit(lock->lock, Force::whole);
+        break;
+      case Struck::holds:
+        return HitResult::spared;
+      default:
+        break;
+    }
+  }
+  return std::nullopt;
 }
 
 HitResult CellHit::clear(GameItem& item, const Rule& rule, double lightAfter) {
   const auto keep = item.shared_from_this();
-  if (item.lock(Lock::stone)) send(GameEvent::ADD_BROKEN_STONE_PIECES, &item);
-  if (item.lock(Lock::surgeStone)) send(GameEvent::ADD_BROKEN_SURGE_STONE_PIECES, &item);
+  if (const TileBlocker* stone = item.buriedUnder()) send(stone->kind().splinters, &item);
   HitResult result = sendOff(item, rule.tellsDefusal);
   if (result == HitResult::nothing) {
     result = HitResult::cleared;

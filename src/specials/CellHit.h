@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/wiring/Container.h"
 #include "words/BoardRules.h"
 #include "words/GameEvent.h"
@@ -73,7 +75,8 @@ class CellHit : public Bean {
 
   static const Rule& ruleOf(Hitter by);
   HitResult fire(GameItem& gem, const Rule& rule, double lightAfter);
-  HitResult strikeLock(GameItem& item, const Rule& rule);
+  // Nothing when the piece is hit as well.
+  std::optional<HitResult> strikeLocks(GameItem& item, const Rule& rule);
   HitResult clear(GameItem& item, const Rule& rule, double lightAfter);
   void showEnd(const GameItem& item, double lightAfter = 0) const;
   void leaveCell(const GameItem& item);

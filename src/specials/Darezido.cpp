@@ -27,7 +27,7 @@ void Darezido::fire(BoardRules::Place centre) {
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PU_BOMB_EXPLODE);
   lights_->openCross(centre, cellHit_->lightDelay());
   GameItem* gem = model_->item(centre.column, centre.row);
-  if (gem && gem->isMatchPiece() && !gem->lock(Lock::stone)) {
+  if (gem && gem->isMatchPiece() && !gem->isShieldedFrom(&LockKind::byGem)) {
     send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT,
          {{gem->x, gem->y}, std::string(texts_->textOf(Special::darezido))});
     cellHit_->burnUp(*gem);

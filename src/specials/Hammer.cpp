@@ -24,9 +24,8 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
   send(NativaEvent::CM_VIBRATE_PHONE_HAMMER);
   beginPowerItemTurn(events(), levelMode_->currentState(), StatsEvent::SURGE_HAMMER);
   const GameItem& item = *model_->item(request.gridX, request.gridY);
-  const bool isStone = item.lock(Lock::stone) || item.lock(Lock::surgeStone);
-  const bool isFrozen = item.lock(Lock::ice) && !item.lock(Lock::chain);
-  if (!isStone) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_CRACKING);
+  const bool hung = !item.cell().has(BoardRules::falls);
+  if (!item.buriedUnder()) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_CRACKING);
   tell(item);
   lights_->hammer({request.gridX, request.gridY});
   const HitResult result =
@@ -34,7 +33,7 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
   const bool emptied =
       result == HitResult::cleared || result == HitResult::defused || result == HitResult::captured;
   // A thawed piece may fall; ghosts climb whenever the board has settled.
-  const bool thawed = result == HitResult::unlocked && isFrozen;
+  const bool thawed = result == HitResult::unlocked && hung && item.cell().has(BoardRules::falls);
   if (emptied || thawed || (playMode_->mode().settlesAfterStrikes && result != HitResult::fired))
     startCascade(events());
   send(GameEvent::HINT_RESET);
@@ -43,10 +42,7 @@ void AddBrokenGemPiecesForHammerCommand::execute(const AddBrokenGemPiecesVO& req
 // Gems that fire tell their own number, ghosts and bombs theirs.
 void AddBrokenGemPiecesForHammerCommand::tell(const GameItem& item) {
   if (item.typeMega) return;
-  const bool stone = item.lock(Lock::stone), surgeStone = item.lock(Lock::surgeStone);
-  if (stone || surgeStone) send(SoundEvent::PLAY_FX_SERIES, SoundEvent::FX_STONE_BREAKING);
-  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{item.x, item.y},
-                                             stone        ? "hammerBreaksStoneBlock"
-                                             : surgeStone ? "hammerBreaksSurgeStoneLock"
-                                                          : "hammer"});
+  const TileBlocker* stone = item.buriedUnder();
+  if (stone) send(SoundEvent::PLAY_FX_SERIES, stone->kind().sound);
+  send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{item.x, item.y}, stone ? stone->kind().hammered : "hammer"});
 }

@@ -1,5 +1,7 @@
 #include "specials/PowerItemDrop.h"
 
+#include <algorithm>
+
 #include "board/DragController.h"
 #include "board/DraggedItemContainer.h"
 #include "board/GameBoardClickLocationController.h"
@@ -29,40 +31,59 @@
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
+namespace {
+// What a power item can be let go over, locks aside.
+enum class DropTarget {
+  noCell,
+  emptyCell,
+  held,  // by a closed cage
+  tile,  // a shadow or a barrier
+  claspedHeart,
+  pickup,
+  powerup,
+  otherItem,  // a part, a treasure, a shield
+  cross,      // Starfire and Orion
+  strong,     // Darezido and Rainbow
+  plain,
+};
+
 DropTarget dropTargetOf(const GameItem* item, bool cellExists) {
   using Kind = GameItem::Kind;
   if (!item) return cellExists ? DropTarget::emptyCell : DropTarget::noCell;
   if (item->itemLockedOut) return DropTarget::held;
-  if (item->lock(Lock::snowflake)) return DropTarget::snowed;
   if (item->kind == Kind::shadowTile || item->kind == Kind::magicBarrier) return DropTarget::tile;
-  if (item->lock(Lock::stone)) return DropTarget::stone;
-  if (item->lock(Lock::surgeStone)) return DropTarget::surgeStone;
   if (item->type == ItemType::claspedHeart) return DropTarget::claspedHeart;
   if (item->kind == Kind::pickup) return DropTarget::pickup;
   if (item->kind == Kind::powerup) return DropTarget::powerup;
   if (!item->isMatchPiece()) return DropTarget::otherItem;
   if (item->special() == Special::starfire || item->special() == Special::orion) return DropTarget::cross;
   if (item->special() == Special::darezido || item->special() == Special::rainbow) return DropTarget::strong;
-  if (item->lock(Lock::ice)) return DropTarget::iced;
-  return item->lock(Lock::chain) ? DropTarget::chained : DropTarget::plain;
+  return DropTarget::plain;
 }
+}  // namespace
 
-int upgradesNeeded(DropTarget target, int powerItem) {
+int upgradesNeeded(const GameItem* item, bool cellExists, int powerItem) {
   constexpr int no = neverWorks;
   static constexpr struct {
     DropTarget target;
     int needed[4];  // hammer, lightning, bomb, wand
   } rows[] = {
       {DropTarget::noCell, {no, no, no, no}},    {DropTarget::emptyCell, {no, no, 0, no}},
-      {DropTarget::held, {no, no, 0, no}},       {DropTarget::snowed, {no, no, 0, no}},
-      {DropTarget::tile, {no, no, no, no}},      {DropTarget::stone, {4, no, 6, no}},
-      {DropTarget::surgeStone, {3, no, no, no}}, {DropTarget::claspedHeart, {0, no, 0, 4}},
-      {DropTarget::pickup, {no, no, 0, 4}},      {DropTarget::powerup, {no, no, 0, 5}},
-      {DropTarget::otherItem, {no, no, 0, no}},  {DropTarget::cross, {2, 0, 0, no}},
-      {DropTarget::strong, {no, 4, 0, no}},      {DropTarget::iced, {0, 0, 0, 2}},
-      {DropTarget::chained, {0, 0, 0, 3}},       {DropTarget::plain, {0, 0, 0, 0}},
+      {DropTarget::held, {no, no, 0, no}},       {DropTarget::tile, {no, no, no, no}},
+      {DropTarget::claspedHeart, {0, no, 0, 4}}, {DropTarget::pickup, {no, no, 0, 4}},
+      {DropTarget::powerup, {no, no, 0, 5}},     {DropTarget::otherItem, {no, no, 0, no}},
+      {DropTarget::cross, {2, 0, 0, no}},        {DropTarget::strong, {no, 4, 0, no}},
+      {DropTarget::plain, {0, 0, 0, 0}},
   };
-  return rows[static_cast<int>(target)].needed[powerItem];
+  const DropTarget target = dropTargetOf(item, cellExists);
+  const int needed = rows[static_cast<int>(target)].needed[powerItem];
+  if (!item || target == DropTarget::held) return needed;
+  int forLock = 0;  // of several the innermost decides
+  for (const auto& lock : item->locks()) {
+    forLock = lock->kind().worksFrom[powerItem];
+    if (lock->kind().covers) return forLock;
+  }
+  return std::max(needed, forLock);
 }
 
 void PowerupSlotClickedCommand::wire(Wiring& wiring) {
@@ -100,16 +121,17 @@ void DropPowerupOnBoardCommand::wire(Wiring& wiring) {
 void DropPowerupOnBoardCommand::execute(GameItem* const& item) {
   const BoardRules::Place cell = touches_->currentSelectedGridLocation();
   const int powerItem = items_->getSelectedSlotIndex();
-  const DropTarget target = dropTargetOf(item, controller_->greenTiles[cell.column][cell.row] != nullptr);
-  if (target >= DropTarget::claspedHeart) send(GameEvent::HINT_RESET);  // the player has thought of something
+  const bool cellExists = controller_->greenTiles[cell.column][cell.row] != nullptr;
+  // The player has thought of something.
+  if (item && !item->isHeld() && !item->buriedUnder() && dropTargetOf(item, cellExists) != DropTarget::tile)
+    send(GameEvent::HINT_RESET);
   const bool works = powerItem != PowerupsController::none &&
-                     items_->upgrades(powerItem) >= upgradesNeeded(target, powerItem);
+                     items_->upgrades(powerItem) >= upgradesNeeded(item, cellExists, powerItem);
   const bool isSecondOfItself =
       powerItem == PowerupsController::wand && item == controller_->firstWandPiece().get();
   if (!works || isSecondOfItself) return send(PowerUpEvent::RETURN_TO_SLOT);
-  if (powerItem == PowerupsController::wand) return choose(*item, target);
-  drawBack({powerItem, target, cell,
-            item ? std::static_pointer_cast<GameItem>(item->shared_from_this()) : nullptr});
+  if (powerItem == PowerupsController::wand) return choose(*item);
+  drawBack({powerItem, cell, item ? std::static_pointer_cast<GameItem>(item->shared_from_this()) : nullptr});
 }
 
 void DropPowerupOnBoardCommand::drawBack(const PowerItemBlowVO& blow) {
@@ -124,7 +146,7 @@ void DropPowerupOnBoardCommand::drawBack(const PowerItemBlowVO& blow) {
 }
 
 // The wand stays in hand until it has two pieces.
-void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
+void DropPowerupOnBoardCommand::choose(GameItem& item) {
   if (!controller_->firstWandPiece()) {
     send(GameBoardEvent::FIRST_WAND_PIECE, &item);
     return send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SELECT);
@@ -134,7 +156,7 @@ void DropPowerupOnBoardCommand::choose(GameItem& item, DropTarget target) {
   send(SelectorEvent::SHOW_SECOND_SELECTOR, &item);
   send(GameEvent::SWAP_WAND_PIECES, {controller_->firstWandPiece(), controller_->secondWandPiece});
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SWAP);
-  if (target != DropTarget::plain) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SELECT);
+  if (!item.isMatchPiece() || item.hasLock()) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SELECT);
   send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
 }
 
@@ -162,13 +184,14 @@ void StrikeWithPowerItemCommand::execute(const PowerItemBlowVO& blow) {
 }
 
 void StrikeWithPowerItemCommand::strikeWithHammer(const PowerItemBlowVO& blow) {
-  if (blow.target == DropTarget::claspedHeart)
+  const bool isSurgeStone = blow.item->lock(Lock::surgeStone);
+  if (blow.item->type == ItemType::claspedHeart)
     breakClasp(*blow.item);
   else
     send(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_HAMMER, {blow.item.get(), blow.cell.column, blow.cell.row});
   send(DragItemEvent::ITEM_DROPPED_ON_BOARD);
   openBoardIfStill();
-  if (blow.target == DropTarget::surgeStone) send(StatsEvent::SURGE_STONES);
+  if (isSurgeStone) send(StatsEvent::SURGE_STONES);
 }
 
 // From now on it is a heart like any other, and leaves the board at its exit.

@@ -19,34 +19,12 @@ class PowerupsUIMediator;
 class SpecialPieceAnimationCountController;
 struct Clocks;
 
-// What a power item can be let go over.
-enum class DropTarget {
-  noCell,
-  emptyCell,
-  held,  // by a closed cage
-  snowed,
-  tile,  // a shadow or a barrier
-  stone,
-  surgeStone,
-  claspedHeart,
-  pickup,
-  powerup,
-  otherItem,  // a part, a treasure, a shield
-  cross,      // Starfire and Orion
-  strong,     // Darezido and Rainbow
-  iced,
-  chained,
-  plain,
-};
-DropTarget dropTargetOf(const GameItem* item, bool cellExists);
-// The upgrades from which on this power item works there, 0 to 6; `neverWorks` beyond that.
-inline constexpr int neverWorks = 99;
-int upgradesNeeded(DropTarget target, int powerItem);
+// The upgrades from which on this power item works on a cell, 0 to 6; `neverWorks` beyond that.
+int upgradesNeeded(const GameItem* item, bool cellExists, int powerItem);
 
 // A power item that works where it was let go.
 struct PowerItemBlowVO {
   int powerItem = 0;
-  DropTarget target = DropTarget::plain;
   BoardRules::Place cell;
   std::shared_ptr<GameItem> item;  // what lies there, if anything
 };
@@ -82,7 +60,7 @@ class DropPowerupOnBoardCommand : public Command<GameItem*> {
   PowerupsController* items_ = nullptr;
 
   void drawBack(const PowerItemBlowVO& blow);
-  void choose(GameItem& item, DropTarget target);
+  void choose(GameItem& item);
 };
 
 // The blow itself. Until now the item was in the player's hand, and whatever ended the drag gave it back.

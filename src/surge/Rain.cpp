@@ -127,9 +127,9 @@ void Rain::land(BoardRules::Place cell) {
       BoardRules::isInside(cell) ? kit.board->grid[cell.column][cell.row] : nullptr;
   if (item && item->parent()) {
     hit(*item);
-    if (item->kind == GameItem::Kind::magicBarrier || item->lock(Lock::snowflake))
+    if (item->kind == GameItem::Kind::magicBarrier || item->hasLock(&LockKind::covers))
       number(corner, "rainOnMagicTile");
-    if (item->isMatchPiece() && !item->lock(Lock::stone) && !item->lock(Lock::surgeStone))
+    if (item->isMatchPiece() && !item->buriedUnder())
       number(corner, item->typeMega == 'D' ? "defuse" : "rain");
   }
   if (--falling_ == 0) end();

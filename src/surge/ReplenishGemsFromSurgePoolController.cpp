@@ -69,7 +69,7 @@ std::vector<std::shared_ptr<MatchPiece>> ReplenishGemsFromSurgePoolController::c
   return pieces;
 }
 
-// What ice, chains and snow have kept from the pool goes there after all, and cells below shadow fill.
+// What locks have kept from the pool goes there after all, and cells below shadow fill.
 void ReplenishGemsFromSurgePoolController::unlockPieces() {
   const BoardRules::Board board = model_->cells();
   for (int column = 0; column < GameBoardModel::columns; ++column)
@@ -79,8 +79,7 @@ void ReplenishGemsFromSurgePoolController::unlockPieces() {
       if (std::ranges::find(model_->gemLocations, cell) != model_->gemLocations.end()) continue;
       if (board[column][row].isGap()) model_->gemLocations.push_back(cell);
       if (!item || !item->isMatchPiece() || item->itemLockedOut) continue;
-      for (const Lock lock : {Lock::chain, Lock::ice, Lock::snowflake})
-        if (item->lock(lock)) item->hit(lock, Force::whole);
+      while (item->hasLock() && !item->buriedUnder()) item->hit(item->locks().front()->lock, Force::whole);
       if (!item->isFreePiece()) continue;
       model_->gemLocations.push_back(cell);
       item->dispose();

@@ -107,9 +107,8 @@ void Storm::look(int column, int row) {
   bystanders_.push_back(item);
   const bool isPlated =
       item->isMatchPiece() && (kit.tiles->goldTiles[column][row] || kit.tiles->platinumTiles[column][row]);
-  if (item->lock(Lock::ice) || item->lock(Lock::chain) || item->lock(Lock::surgeStone) ||
-      item->lock(Lock::snowflake) || kind == Kind::magicBarrier || isPlated)
-    targets_.push_back(item);
+  const bool isLocked = item->hasLock() && !item->isShieldedFrom(&LockKind::bySign);
+  if (isLocked || kind == Kind::magicBarrier || isPlated) targets_.push_back(item);
 }
 
 void Storm::mix(Items& items) {

@@ -124,7 +124,7 @@ void Wave::breakRow(const std::vector<Cell>& row) {
 // The fall that follows brings them back down.
 void Wave::lift(const std::vector<Cell>& row, double height) {
   for (const Cell& cell : row) {
-    if (!cell.item || !cell.item->parent() || cell.item->lock(Lock::stone)) continue;
+    if (!cell.item || !cell.item->parent() || cell.item->isShieldedFrom(&LockKind::bySign)) continue;
     cell.item->parent()->raise(*cell.item);
     kit.run->tween(kit.clocks->game, cell.item, 0.25, Ease::cubicOut)->to(Property::y, cell.item->y - height);
   }

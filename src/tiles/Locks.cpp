@@ -56,10 +56,9 @@ void Locks::addTileBlockers() {
     const std::string name = element.attribute("clip").value();
     const int column = LevelElement::number(element, "x") - 1, row = LevelElement::number(element, "y") - 1;
     const std::optional<Lock> lock = lockNamed(name);
-    const int hits = lock == Lock::surgeStone ? 1 : LevelElement::number(element, "f");
+    const int hits = lock && kindOf(*lock).mostHits == 1 ? 1 : LevelElement::number(element, "f");
     GameItem* item = BoardRules::isInside({column, row}) ? model_->item(column, row) : nullptr;
-    // Only snow lies on things, too.
-    const bool fits = item && lock && !item->lock(*lock) && (item->isMatchPiece() || lock == Lock::snowflake);
+    const bool fits = item && lock && !item->lock(*lock) && (item->isMatchPiece() || kindOf(*lock).covers);
     if (!fits || hits < 1 || hits > kindOf(*lock).mostHits) {
       std::fprintf(stderr, "locks: no %s of %d hits can lie at column %d, row %d\n", name.c_str(), hits,
                    column, row);

@@ -25,8 +25,8 @@
 
 bool isPrey(const GameItem* item) {
   return item && item->kind == GameItem::Kind::piece && item->type < ItemType::darezido && !item->typeMega &&
-         !item->itemLockedOut && !item->bonusTurns() && !item->bonusTime() && !item->lock(Lock::chain) &&
-         !item->lock(Lock::ice) && !item->lock(Lock::stone) && !item->lock(Lock::surgeStone);
+         !item->itemLockedOut && !item->bonusTurns() && !item->bonusTime() &&
+         !item->hasLock(&LockKind::wardsOff);
 }
 
 void ShadowTileController::wire(Wiring& wiring) {

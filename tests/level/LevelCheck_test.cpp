@@ -50,7 +50,7 @@ TEST(LevelCheckTest, NamesWhatIsWrong) {
        "</gl><g type='blocker' clip='TB_Ice' f='1' x='2' y='2'/><gl>", "a lock where no cell is at 2, 2"},
       {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1'",
        "</gl><g type='multi' x='2' y='1'/><g type='blocker' clip='TB_Chain' f='1' x='2' y='1'/><gl>",
-       "a thing that only snow can hold at 2, 1"},
+       "a thing that this lock can't hold at 2, 1"},
       {"lmode='turn' turns='9' pmode='score' goal='5' cols='5' rows='1' shadowtileactive='1' "
        "shadowtilemaxcount='2'",
        "", "shadow may take more than half of the board"},

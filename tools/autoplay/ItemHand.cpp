@@ -64,8 +64,8 @@ ItemHand::Aim ItemHand::aim(int item) const {
   for (int column = 0; column < BoardRules::columns; ++column)
     for (int row = 0; row < BoardRules::rows; ++row) {
       cells.push_back({column, row});
-      const DropTarget target = dropTargetOf(board.item(column, row), floor[column][row] != nullptr);
-      if (upgrades >= upgradesNeeded(target, item)) targets.push_back({column, row});
+      if (upgrades >= upgradesNeeded(board.item(column, row), floor[column][row] != nullptr, item))
+        targets.push_back({column, row});
     }
 
   const Wishes wishes = wishesOf(game_);
