@@ -5,7 +5,7 @@
 struct ButtonStyle {
   const char* up = "";
   const char* down = "";
-  const char* disabled = "";    // "": it looks as ever
+  const char* disabled = "";    // "": it is faint
   double left = 0, middle = 0;  // cuts; 0: the picture stretches as a whole
   double leastWidth = 0, leastHeight = 0;
   TextStyle text = {}, textDown = {};
@@ -67,7 +67,12 @@ inline constexpr TextStyle LABEL_TIDES_OF_TIME_DESC{plain(FIGURES, 24, 0xf3e4ff)
 
 // On the wine enamel plate at the top of a panel.
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
-inline constexpr TextStyle PANEL_TITLE_CAPITALS{gilded(FIGURES, 30), {glow(seam, 5, 10)}};
+// Capitals have wide swashes in this face; with room between them they can be read.
+inline constexpr TextStyle PANEL_TITLE_CAPITALS{
+    {TITLES, 32, Color::of(0xfffdf0), Align::centre, 2, 0, Color::of(0xffc95a)}, {glow(seam, 5, 10)}};
+
+// An offer's, on velvet.
+inline constexpr TextStyle VELVET_TITLE{gilded(TITLES, 50), {glow(seam, 6, 10)}};
 
 // The tally of a won level.
 inline constexpr TextStyle LABEL_TALLY_TITLE{gilded(TITLES, 34), {glow(redInk, 5, 10)}};
