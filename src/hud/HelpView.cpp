@@ -114,8 +114,6 @@ void HelpView::show(int page) {
   currentPage_ = page;
   for (int other = 0; other < helpPages; ++other) pages_[other]->visible = other == page;
   columns_->visible = page < helpPages - 1;
-  for (const auto& [button, canTurn] : {std::pair(previous_, page > 0), {next_, page < helpPages - 1}}) {
-    button->setEnabled(canTurn);
-    button->opacity = canTurn ? 1 : 0.5;
-  }
+  previous_->setEnabled(page > 0);
+  next_->setEnabled(page < helpPages - 1);
 }

@@ -13,16 +13,10 @@ void ShowTidesOfTimeCommand::execute() {
   send(GameEvent::ADD_VIEW, make<TidesOfTimeView>());
 }
 
-TidesOfTimeView::TidesOfTimeView()
-    : OfferPanel({.title = "The Tides of Time",
-                  .ground = "MAP_UI_Panel/0000",
-                  .width = 640,
-                  .height = 520,
-                  .top = 120,
-                  .letters = Style::LABEL_GOAL_LEVEL}) {}
+TidesOfTimeView::TidesOfTimeView() : PaidOfferPanel("The Tides of Time") {}
 
 void TidesOfTimeView::wire(Wiring& wiring) {
-  OfferPanel::wire(wiring);
+  PaidOfferPanel::wire(wiring);
   wiring.inject(player_);
   wiring.inject(reports_);
   wiring.inject(tides_);
@@ -37,23 +31,12 @@ void TidesOfTimeView::fill() {
   arrow.moveTo(320, 188);
   arrow.rotation = -90;
 
-  const auto caption = [this](const char* text, const Rectangle& place) {
-    theme().label(sheet, Style::LABEL_TIDES_OF_TIME_DESC, text, place);
-  };
-  caption(isNight
-              ? "Would you like to change the Tides of Time?\nThis will shift the time from Night to Day."
+  ask(270,
+      isNight ? "Would you like to change the Tides of Time?\nThis will shift the time from Night to Day."
               : "Would you like to change the Tides of Time?\nthis will shift the time from Day to Night.",
-          {70, 276, 500, 70});
-  caption("UNLOCK", {90, 360, 200});
-  theme()
-      .button(sheet, Style::BUTTON_BLUE_PILL, "USE DISC", {90, 396, 200, 60})
-      .on(ControlEvent::TRIGGERED, this, &TidesOfTimeView::payDisc);
-  theme().image(sheet, "MAP_ButtonHUD/IconTOT_0000", {62, 396});
-  caption("BUY NOW", {345, 360, 210});
-  theme()
-      .button(sheet, Style::BUTTON_BLUE_PILL, GlimraUtils::commafyNumberToString(price), {345, 396, 210, 60})
-      .on(ControlEvent::TRIGGERED, this, &TidesOfTimeView::payGold);
-  theme().image(sheet, "MAP_ButtonHUD/IconGoldCoinLarge_0000", {317, 390}).setScale(1.2);
+      {"MAP_ButtonHUD/IconTOT_0000", "USE DISC", player_->playerData->playerDiscs > 0, [this] { payDisc(); }},
+      {"MAP_ButtonHUD/IconGoldCoinLarge_0000", GlimraUtils::commafyNumberToString(price),
+       player_->playerData->playerGold >= price, [this] { payGold(); }});
 }
 
 // The right one is the mirror image, so that both lights stand at the outer sides.

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/wiring/Container.h"
-#include "ui/OfferPanel.h"
+#include "ui/PaidOfferPanel.h"
 
 class GameDataController;
 class PlayerReports;
 class TidesOfTime;
 
 // Turns day into night, or night into day, for a time disc or for gold.
-class TidesOfTimeView : public OfferPanel {
+class TidesOfTimeView : public PaidOfferPanel {
  public:
   static constexpr int price = 3000;
 

@@ -11,42 +11,25 @@
 
 using LevelGates::Payment;
 
-LevelUnlockUpsellView::LevelUnlockUpsellView()
-    : OfferPanel({.title = "Unlock Level Gate",
-                  .ground = "MAP_UI_Panel/0000",
-                  .width = 640,
-                  .height = 520,
-                  .top = 120,
-                  .letters = Style::LABEL_GOAL_LEVEL}) {}
+LevelUnlockUpsellView::LevelUnlockUpsellView() : PaidOfferPanel("Unlock Level Gate") {}
 
 void LevelUnlockUpsellView::wire(Wiring& wiring) {
-  OfferPanel::wire(wiring);
+  PaidOfferPanel::wire(wiring);
   wiring.inject(player_);
 }
 
 void LevelUnlockUpsellView::fill() {
-  const auto caption = [this](const char* text, const Rectangle& place) {
-    theme().label(sheet, Style::LABEL_TIDES_OF_TIME_DESC, text, place);
-  };
-  theme().image(sheet, "MAP_TOT_AE/SS_Day_0000", {50, 120});
-  theme().image(sheet, "MAP_TOT_AE/SS_Night_0000", {390, 120});
-  theme().image(sheet, "Map_ChargesUpsell/Medallion_0000", {245, 118}).setScale(0.65);
-  theme().image(sheet, "Map_ChargesUpsell/LevelGate_0000", {245, 118}).setScale(0.65);
-  caption("25 Day!", {50, 272, 200});
-  caption("25 Night!", {390, 272, 200});
-  caption("Would you like to unlock the next 50 levels?", {70, 316, 500});
-
-  caption("UNLOCK", {90, 360, 200});
-  theme()
-      .button(sheet, Style::BUTTON_BLUE_PILL, "USE KEY", {90, 396, 200, 60})
-      .on(ControlEvent::TRIGGERED, this, [this] { pay(Payment::key); });
-  theme().image(sheet, "MAP_ButtonHUD/IconKey_0000", {62, 396});
-  caption("BUY NOW", {345, 360, 210});
-  theme()
-      .button(sheet, Style::BUTTON_BLUE_PILL, GlimraUtils::commafyNumberToString(LevelGates::price),
-              {345, 396, 210, 60})
-      .on(ControlEvent::TRIGGERED, this, [this] { pay(Payment::gold); });
-  theme().image(sheet, "MAP_ButtonHUD/IconGoldCoinLarge_0000", {317, 390}).setScale(1.2);
+  theme().image(sheet, "MAP_TOT_AE/SS_Day_0000", {50, 116});
+  theme().image(sheet, "MAP_TOT_AE/SS_Night_0000", {390, 116});
+  theme().image(sheet, "Map_ChargesUpsell/Medallion_0000", {245, 114}).setScale(0.65);
+  theme().image(sheet, "Map_ChargesUpsell/LevelGate_0000", {245, 114}).setScale(0.65);
+  caption("25 Day!", {50, 264, 200});
+  caption("25 Night!", {390, 264, 200});
+  const PlayerDataVO& record = *player_->playerData;
+  ask(300, "Would you like to unlock the next 50 levels?",
+      {"MAP_ButtonHUD/IconKey_0000", "USE KEY", record.playerGoldenKeys > 0, [this] { pay(Payment::key); }},
+      {"MAP_ButtonHUD/IconGoldCoinLarge_0000", GlimraUtils::commafyNumberToString(LevelGates::price),
+       record.playerGold >= LevelGates::price, [this] { pay(Payment::gold); }});
 }
 
 void LevelUnlockUpsellView::pay(Payment payment) {

@@ -1,11 +1,11 @@
 #pragma once
 #include "player/LevelGates.h"
-#include "ui/OfferPanel.h"
+#include "ui/PaidOfferPanel.h"
 
 class GameDataController;
 
 // Opens the gate before the player's highest level, for gold or a key.
-class LevelUnlockUpsellView : public OfferPanel {
+class LevelUnlockUpsellView : public PaidOfferPanel {
  public:
   LevelUnlockUpsellView();
   void wire(Wiring& wiring) override;

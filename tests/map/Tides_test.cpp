@@ -19,7 +19,8 @@ TEST(TidesOfTime, TurnForADiscOrForGold) {
     for (const Row& row : {Row{"3,000", 3000, 0, true, 0, 0},
                            {"3,000", 2999, 1, false, 2999, 1},
                            {"USE DISC", 9000, 1, true, 9000, 0},
-                           {"USE DISC", 9000, 0, false, 9000, 0}}) {
+                           {"USE DISC", 9000, 0, false, 9000, 0},
+                           {"3,000", 2999, 0, false, 2999, 0}}) {
       SCOPED_TRACE(std::string(row.button) + " for " + std::to_string(row.gold));
       PlayerDataVO& record = world.record();
       record.isNightTime = isNight;
@@ -29,6 +30,8 @@ TEST(TidesOfTime, TurnForADiscOrForGold) {
       world.showAnewAndOpen();
       world.press(isNight ? "MAP_Sundail/0001" : "MAP_Sundail/0000");
       world.advance(0.6);
+      EXPECT_EQ(world.sees("Not enough gold!\nPlay more levels\nto earn more gold!"),
+                row.gold < 3000 && row.discs == 0);
       world.press(row.button);
       if (row.turns) world.press(row.button);  // one press pays
       EXPECT_EQ(record.playerGold, row.goldLeft);

@@ -31,6 +31,7 @@ void Button::resize(double width, double height) {
 void Button::setEnabled(bool enabled) {
   enabled_ = enabled;
   if (!enabled) pressed_ = false;
+  if (!look_.disabled) opacity = enabled ? 1 : faint;
   show(false);
 }
 

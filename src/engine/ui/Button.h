@@ -10,12 +10,14 @@ inline constexpr EventType<> TRIGGERED{"triggered"};  // pressed and released in
 inline constexpr double leastTouch = 50;  // what a finger meets: controls may look smaller
 
 // Answers a tap with "triggered". One with a text tells only its own listeners, one without lets the event
-// climb. While it is disabled it takes touches and answers none; without a picture for that it looks as ever.
+// climb. While it is disabled it takes touches and answers none; without a picture for that it is faint.
 class Button : public DisplayContainer {
  public:
+  static constexpr double faint = 0.5;  // what can't be used now
+
   struct Look {
     PictureRef up = nullptr;
-    PictureRef down = nullptr, disabled = nullptr;  // none: it looks as ever
+    PictureRef down = nullptr, disabled = nullptr;
     double left = 0, middle = 0;  // where the pictures are cut to stretch; 0: they stretch as a whole
     TextStyle text = {}, textDown = {};
     double leastWidth = 0, leastHeight = 0;
