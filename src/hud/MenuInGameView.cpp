@@ -1,12 +1,14 @@
 #include "hud/MenuInGameView.h"
 
 #include <utility>
+#include <vector>
 
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
 #include "hud/MenuOptionsView.h"
 #include "media/TextureAtlasMobileController.h"
 #include "services/ShareView.h"
+#include "services/SharelyController.h"
 #include "themes/LumarixTheme.h"
 #include "ui/PanelMotion.h"
 #include "words/Constants.h"
@@ -24,6 +26,7 @@ constexpr double helpFade = 0.3;
 void MenuInGameView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(atlases_);
+  wiring.inject(sharing_);
   wiring.inject(theme_);
   wiring.on(GameEvent::CLOSE_OPTIONS_MENU, this, &MenuInGameView::comeBack);
   wiring.on(MenuStateEvent::CLOSE_SHARE_MENU, this, &MenuInGameView::comeBack);
@@ -35,12 +38,20 @@ void MenuInGameView::postConstruct() {
   theme_->image(*this, "MenusSlim/Bezel_0000");
   theme_->image(*this, "MenusSlim/DecorDiamond_0000");
   theme_->label(*this, Style::PANEL_TITLE, "Paused", {102, 8, 250, 44});
-  addButton("RESTART", 110, &MenuInGameView::restart);
-  addButton("OPTIONS", 178, &MenuInGameView::openOptions);
-  addButton("HELP", 246, &MenuInGameView::openHelp);
-  addButton("EXIT LEVEL", 314, &MenuInGameView::exitLevel);
-  addButton("SHARE", 382, &MenuInGameView::openShare);
-  addButton("RESUME", Constants::isPhone() ? 470 : 480, &MenuInGameView::resume);
+  std::vector<std::pair<const char*, void (MenuInGameView::*)()>> entries{
+      {"RESTART", &MenuInGameView::restart},
+      {"OPTIONS", &MenuInGameView::openOptions},
+      {"HELP", &MenuInGameView::openHelp},
+      {"EXIT LEVEL", &MenuInGameView::exitLevel}};
+  if (sharing_->canShare()) entries.emplace_back("SHARE", &MenuInGameView::openShare);
+  constexpr double top = 110, bottom = 480, gap = 30;  // the way back stands by itself
+  const double pitch = (bottom - gap - top) / static_cast<double>(entries.size());
+  double y = top;
+  for (const auto& [text, pressed] : entries) {
+    addButton(text, y, pressed);
+    y += pitch;
+  }
+  addButton("RESUME", Constants::isPhone() ? bottom - 10 : bottom, &MenuInGameView::resume);
   theme_->button(*this, Style::BUTTON_CLOSE, {408, -4})
       .on(ControlEvent::TRIGGERED, this, &MenuInGameView::resume);
 

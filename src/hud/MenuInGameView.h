@@ -2,6 +2,7 @@
 #include "engine/display/View.h"
 
 class LumarixTheme;
+class SharelyController;
 class TextureAtlasMobileController;
 struct Clocks;
 
@@ -14,6 +15,7 @@ class MenuInGameView : public View {
  private:
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  SharelyController* sharing_ = nullptr;
   TextureAtlasMobileController* atlases_ = nullptr;
   std::shared_ptr<View> panel_;  // while it has taken the menu's place
 

@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/device/Device.h"
 #include "engine/wiring/Container.h"
+#include "services/SharelyController.h"
 #include "services/SharelyMessage.h"
 #include "themes/LumarixTheme.h"
 #include "words/AppConfigEvent.h"
@@ -13,15 +14,6 @@
 
 namespace {
 constexpr double sharePanelWidth = 640;
-
-// What players call a device like theirs.
-std::string deviceLabel() {
-  const std::string& type = Constants::PLATFORM_TYPE;
-  if (type == Constants::ANDROID_PHONE) return "Android Phone";
-  if (type == Constants::ANDROID_TABLET) return "Android Tablet";
-  if (type == Constants::ANDROID_KINDLE) return "Kindle";
-  return type.starts_with("iphone") ? "iPhone" : "iPad";
-}
 }  // namespace
 
 void ShareView::wire(Wiring& wiring) {
@@ -71,7 +63,7 @@ void ShareView::addButton(const std::string& picture, double x, void (ShareView:
 }
 
 ShareRequest ShareView::request() const {
-  return {deviceLabel(), assets_->folder() / "LMRX_Email.png"};
+  return {SharelyController::deviceLabel(), assets_->folder() / "LMRX_Email.png"};
 }
 
 void ShareView::openSocialPage() {

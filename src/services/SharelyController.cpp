@@ -1,5 +1,6 @@
 #include "services/SharelyController.h"
 
+#include "words/Constants.h"
 #include "words/NativaEvent.h"
 
 namespace {
@@ -18,8 +19,17 @@ Store storeOf(const std::string& device, const ServiceConfiguration& settings) {
 }
 }  // namespace
 
+std::string SharelyController::deviceLabel() {
+  const std::string& type = Constants::PLATFORM_TYPE;
+  if (type == Constants::ANDROID_PHONE) return "Android Phone";
+  if (type == Constants::ANDROID_TABLET) return "Android Tablet";
+  if (type == Constants::ANDROID_KINDLE) return "Kindle";
+  return type.starts_with("iphone") ? "iPhone" : "iPad";
+}
+
 void SharelyController::wire(Wiring& wiring) {
   wiring.inject(device_);
+  wiring.inject(ratings_);
   using Self = SharelyController;
   wiring.on(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, this, &Self::setUp);
   wiring.on(NativaEvent::GV_LOGIN_FACEBOOK, this, &Self::logIn);
@@ -34,6 +44,12 @@ void SharelyController::setUp(const ServiceConfiguration& settings) {
   if (!settings.facebookId.empty() && settings.facebookId != noAppId)
     device_->joinNetwork(settings.facebookId);
   device_->logInChanged = [this](ShareService::LogIn change) { logInChanged(change); };
+}
+
+bool SharelyController::canShare() const {
+  const bool hasNetwork = Constants::isApple() && device_->isSupported();
+  const bool hasStore = device_->isSupported() && !storeOf(deviceLabel(), settings_).link.empty();
+  return hasStore || hasNetwork || !settings_.socialPage.empty() || ratings_->isSupported();
 }
 
 void SharelyController::mail(const ShareRequest& request) {

@@ -13,8 +13,13 @@ class SharelyController : public Bean {
  public:
   void wire(Wiring& wiring) override;
 
+  // Whether anything on the share panel can lead anywhere.
+  bool canShare() const;
+  static std::string deviceLabel();  // what players call a device like theirs
+
  private:
   ShareService* device_ = nullptr;
+  RatingService* ratings_ = nullptr;
   ServiceConfiguration settings_;
 
   void setUp(const ServiceConfiguration& settings);

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "hud/AlertQueView.h"
 #include "progression/DailyQuests.h"
+#include "words/AppConfigEvent.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
 #include "words/MessagingEvent.h"
@@ -159,6 +160,7 @@ struct MenuTest : testing::Test {
   GameStateController& board = world.get<GameStateController>();
 
   MenuTest() {
+    world.send(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, {.socialPage = "https://social.example"});
     world.send(GameStateEvent::GAMEBOARD_IS_READY);
     world.tap(*world.hud().btnMenu);
     EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
@@ -210,6 +212,16 @@ TEST_F(MenuTest, SharingTakesItsPlaceToo) {
   world.tapButton("RESUME");
   world.advance(0.6);
   EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+}
+
+TEST_F(MenuTest, OffersNoSharingWhereNothingCanBeShared) {
+  world.tapButton("RESUME");
+  world.advance(0.6);
+  world.send(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, {});
+  world.tap(*world.hud().btnMenu);
+  world.advance(0.6);
+  EXPECT_TRUE(world.button("EXIT LEVEL"));
+  EXPECT_FALSE(world.button("SHARE"));
 }
 
 TEST_F(MenuTest, HelpLiesOverItAndHasFourPages) {
