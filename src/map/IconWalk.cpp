@@ -33,6 +33,12 @@ void LevelSelectMapView::walkToNewLevel() {
   lid_->on(DisplayEvent::STEP, this, &LevelSelectMapView::setOut);
 }
 
+// Whatever panel lies over the land, fingers don't get through to it.
+bool LevelSelectMapView::isCovered() const {
+  return parent()->hit({Constants::stageWidth / 2.0, Constants::stageHeight / 2.0}) != lid_;
+}
+
+// Waits until the player can see it.
 void LevelSelectMapView::setOut() {
   if (isCovered()) return;
   lid_->off(DisplayEvent::STEP, this);
@@ -49,7 +55,7 @@ void LevelSelectMapView::startWalk() {
   const auto* goal = buttonOf(highestLevel_);
   if (!goal) return arrive();
   tween(clocks_->global, *playerProfileMapIcon, 1.5, Ease::cubicInOut)
-      ->delay(1)
+      ->delay(0.35)
       .moveTo(goal->x + 35, goal->y)
       .onStart([this] { bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PP_TRAVEL); })
       .onComplete([this] { arrive(); });

@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <vector>
 
 #include "engine/display/View.h"
@@ -30,8 +29,6 @@ class LevelSelectMapView : public View {
   void wire(Wiring& wiring) override;
   void preDestroy() override;
 
-  // While it is, the player's icon doesn't set out: nobody would look at it.
-  std::function<bool()> isCovered = [] { return false; };
   // Builds everything, once, and has the player's icon walk to a level just reached.
   void setUpViewAssets(const FriendDataObject& card, const PlayerDataVO& record, const MapData& map);
 
@@ -82,6 +79,7 @@ class LevelSelectMapView : public View {
   void standAt(int level);
   void walkToNewLevel();
   void setOut();
+  bool isCovered() const;
   void startWalk();
   void arrive();
 };

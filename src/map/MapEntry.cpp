@@ -6,7 +6,6 @@
 #include "player/LocalStorageController.h"
 #include "player/Saturating.h"
 #include "shell/Hub.h"
-#include "shell/MenuPanels.h"
 #include "words/CommandEvent.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
@@ -16,16 +15,8 @@ namespace {
 constexpr int levelOfTheSundial = 7, discsToBeginWith = 5;
 }
 
-void ShowLevelSelectMapCommand::wire(Wiring& wiring) {
-  wiring.inject(panels_);
-}
-
 void ShowLevelSelectMapCommand::execute() {
-  const auto map = make<LevelSelectMapView>();
-  map->isCovered = [panels = panels_] {
-    return panels->isOpen(Panel::dailyQuests) || panels->isOpen(Panel::messaging);
-  };
-  send(GameEvent::ADD_VIEW, map);
+  send(GameEvent::ADD_VIEW, make<LevelSelectMapView>());
   send(GameEvent::ADD_VIEW, make<LevelSelectMenuView>());
   send(CommandEvent::CHECK_FOR_MESSAGE_LEVEL_SELECT_MAP);
 }

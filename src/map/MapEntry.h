@@ -5,16 +5,11 @@
 class GameBackGroundMediator;
 class GameDataController;
 class LocalStorageController;
-class MenuPanels;
 
 // Puts the map and its menu bar on the screen.
 class ShowLevelSelectMapCommand : public Command<> {
  public:
-  void wire(Wiring& wiring) override;
   void execute() override;
-
- private:
-  MenuPanels* panels_ = nullptr;
 };
 
 // Chooses what greets the player on the map, if anything: the daily quests at the start, or a story message

@@ -1,4 +1,5 @@
 #include "MapWorld.h"
+#include "engine/display/Quad.h"
 #include "map/PlayerIcon.h"
 #include "shell/MenuPanels.h"
 
@@ -16,6 +17,7 @@ struct WalkTest : testing::Test {
     world.reach(level + 1, true);
     world.events.clear();
     world.showAnew();
+    world.advance(0.25);  // the walk begins when the gates have opened
   }
   bool hasArrived() { return world.count("justFinishedLevelFalse") == 1; }
 };
@@ -51,10 +53,10 @@ TEST_F(WalkTest, WaitsForAShrineThatRisesOutOfTheLight) {
   world.showAnewAndOpen();
   EXPECT_FALSE(shows(*world.map(), "ShopIcons/Hammer_0000"));
   win(5);
-  world.advance(1.1);
+  world.advance(1.7);
   EXPECT_EQ(world.count("playSoundFx FX_PP_UnlockPowerUp"), 1);
   EXPECT_TRUE(shows(*world.map(), "ShopIcons/Hammer_0000"));
-  world.advance(1.8);
+  world.advance(1.2);
   EXPECT_TRUE(standsAt(5));
   world.advance(0.2);
   EXPECT_FALSE(standsAt(5));
@@ -72,10 +74,13 @@ TEST_F(WalkTest, EndsAtAGateWithTheOfferToOpenIt) {
 
 // At the start, when the game was left right after the win.
 TEST_F(WalkTest, WaitsUntilTheDaysGreetingHasGone) {
-  world.get<MenuPanels>().set<View>(Panel::dailyQuests);
+  struct Greeting : View {
+    Greeting() { add<Quad>(1024, 768); }
+  };
+  world.get<MenuPanels>().set<Greeting>(Panel::dailyQuests);
   world.record().playerCurrentQuests.emplace_back();
-  world.send(MenuStateEvent::DAILY_QUESTS_OPEN);
   win(25);
+  world.send(MenuStateEvent::DAILY_QUESTS_OPEN);
   world.advance(5);
   EXPECT_TRUE(standsAt(25));
   EXPECT_EQ(world.count("showLevelUnlockUpsell"), 0);
@@ -96,6 +101,19 @@ TEST_F(WalkTest, WaitsUntilAStoryMessageIsRead) {
   for (int page = 0; page < 2; ++page) world.tap(512, 300);
   world.advance(2.6);
   EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
+}
+
+TEST_F(WalkTest, WaitsUntilTheSundialHasBeenSeen) {
+  world.record().messagingTidesOfTime = false;
+  win(6);
+  ASSERT_TRUE(world.shuttersOpened());
+  world.press("MAP_Sundail/0000");
+  world.advance(5);
+  EXPECT_TRUE(world.sees("The Tides of Time"));
+  EXPECT_TRUE(standsAt(6));
+  world.press("Map_ButtonClose/Up_0000");
+  world.advance(3.1);
+  EXPECT_TRUE(standsAt(7));
 }
 
 TEST_F(WalkTest, CutShortItLeavesNothingBehindAndComesAgain) {
