@@ -20,7 +20,7 @@ void OverlayMessagingView::wire(Wiring& wiring) {
   wiring.inject(player_);
   wiring.inject(theme_);
   wiring.on(MessagingEvent::FIRST_NIGHT_MESSAGE, this, [this] {
-    tell("Night Time is upon us!", {"The sun has gone, and nobody sent it.\n"
+    tell("Night Time is upon us!", {"The sun has gone without a good night.\n"
                                     "Shadows are coming up the road, Ravuvaz.\n"
                                     "Carry a light, and they'll step aside.",
                                     "The warlock's helpers are in my pool!\n"
@@ -28,7 +28,7 @@ void OverlayMessagingView::wire(Wiring& wiring) {
                                     "Read the runes, and don't feed the ghosts."});
   });
   wiring.on(MessagingEvent::SECOND_DAY_MESSAGE, this, [this] {
-    tell("Day has Dawned!", {"Good morning! It came without being asked.\n"
+    tell("Day has Dawned!", {"Good morning! Fresh, and still warm.\n"
                              "There's a road to walk and much to forge.\n"
                              "Let's go, before the sun changes its mind."});
   });
