@@ -4,6 +4,7 @@
 #include "board/GemHint.h"
 #include "engine/motion/Clocks.h"
 #include "words/BoardState.h"
+#include "words/DragItemEvent.h"
 #include "words/GameEvent.h"
 #include "words/MessagingEvent.h"
 
@@ -14,6 +15,7 @@ void HintController::wire(Wiring& wiring) {
   timer_.emplace(clocks_->timers, 10000, [this] { tick(); });
   wiring.on(GameEvent::HINT_TIMER_START, this, [this] { timer_->start(); });
   wiring.on(GameEvent::HINT_RESET, this, &Self::restart);
+  wiring.on(DragItemEvent::DRAG_POWERUP_REQUEST, this, &Self::restart);  // the player has other plans
   wiring.on(GameEvent::DISPLAY_GEM_HINT, this, [this] { visible_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &Self::pause);
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &Self::resume);

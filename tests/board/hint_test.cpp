@@ -2,6 +2,7 @@
 #include "board/GemHint.h"
 #include "board/HintController.h"
 #include "level/LevelWorld.h"
+#include "words/DragItemEvent.h"
 #include "words/MessagingEvent.h"
 
 namespace {
@@ -85,6 +86,15 @@ TEST_F(HintTest, TapsTipsAndPausesBeginTheTenSecondsAnew) {
   world.advance(1.1);
   EXPECT_TRUE(hints.gemHintVisible());
   world.send(GameEvent::LEVEL_COMPLETE);
+  EXPECT_FALSE(hints.gemHintVisible());
+}
+
+TEST_F(HintTest, GoesWhenThePlayerTakesAPowerItem) {
+  world.advance(10.1);
+  ASSERT_TRUE(hints.gemHintVisible());
+  const auto slot = make<DisplayContainer>();
+  world.send(DragItemEvent::DRAG_POWERUP_REQUEST,
+             {0, slot, world.get<GameBoardMediator>().view->powerupActivatedContainer.get()});
   EXPECT_FALSE(hints.gemHintVisible());
 }
 
