@@ -51,12 +51,14 @@ int countGhosts(const LevelElement& level) {
 int countBombs(const LevelElement& level) {
   return level.integer("diffusegoal");
 }
+// With its article, which a plural has none of.
 std::string talismanOf(const LevelElement& level) {
   std::string name;
   for (const auto& piece : level.items("multi"))
     if (const auto* talisman = ManifestController::talisman(piece.attribute("pf").value()))
       name = talisman->name + std::string(" ");
-  return name + "Talisman";
+  const bool isPlural = name.ends_with("s "), startsWithVowel = name.find_first_of("AEIOU") == 0;
+  return (isPlural ? "" : startsWithVowel ? "an " : "a ") + name + "Talisman";
 }
 
 // Places what the level wants nobody to sink, or more of it than it wants: the board would lock too early.
@@ -135,7 +137,7 @@ const std::vector<PlayMode>& playModes() {
       {.name = "assemble",
        .state = PlayModeState::ASSEMBLE,
        .picture = 6,
-       .before = "Forge a ",
+       .before = "Forge ",
        .what = talismanOf,
        .faults = AssembleItemController::faultsOf,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,

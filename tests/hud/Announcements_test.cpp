@@ -85,6 +85,10 @@ TEST(LevelGoal, IsToldInOneSentenceAndALimit) {
       {R"(<l pmode="collect" collect="3,0,-1,2" lmode="turn" turns="9"/>)", "Collect 5 Items\n in 9 turns"},
       {R"(<l pmode="assemble" lmode="turn" turns="9"><g type="multi" pf="HAMMER" f="2"/></l>)",
        "Forge a Surge Hammer Talisman\n in 9 turns"},
+      {R"(<l pmode="assemble" lmode="turn" turns="9"><g type="multi" pf="AXE" f="2"/></l>)",
+       "Forge an Axe Talisman\n in 9 turns"},
+      {R"(<l pmode="assemble" lmode="turn" turns="9"><g type="multi" pf="EARRINGS" f="2"/></l>)",
+       "Forge Earrings Talisman\n in 9 turns"},
       {R"(<l pmode="boss" lmode="turn" turns="9"/>)", "Defeat the Boss\n in 9 turns"},
   };
   for (auto [xml, text] : cases) {
