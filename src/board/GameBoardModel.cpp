@@ -43,7 +43,6 @@ void GameBoardModel::wire(Wiring& wiring) {
 void GameBoardModel::initializeVariables() {
   stopListening();  // a swap of the last board decides nothing about this one
   if (board_->view) send(SelectorEvent::INITIALIZE_SELECTORS, board_->view->selectorContainer.get());
-  snowFlakeLevel = false;
   surgeAttackArray.clear();
   diffuseItemArray.clear();
 }

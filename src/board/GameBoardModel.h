@@ -50,7 +50,6 @@ class GameBoardModel : public Bean {
 
   // Off while a whole board is being built: then runs vanish without effects or points.
   bool boardInitializeComplete = true;
-  bool snowFlakeLevel = false;
   std::weak_ptr<DisplayObject> textApproval;  // the praise that is on the screen
 
   std::vector<BoardRules::Place> gemLocations;  // cells drained into the surge pool, in order

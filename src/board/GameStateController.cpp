@@ -1,8 +1,11 @@
 #include "board/GameStateController.h"
 
+#include <set>
+#include <string_view>
 #include <utility>
 
 #include "board/DragController.h"
+#include "play/PlayMode.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
@@ -29,13 +32,9 @@ void GameStateController::wire(Wiring& wiring) {
   wiring.on(GameStateEvent::SET_CURRENT_STATE, this, &Self::request);
   wiring.on(GameStateEvent::IS_DROPPING, this, [this](const bool& value) { isDropping = value; });
   wiring.on(GameStateEvent::BEGIN_MESSAGE_COMPLETE, this, &Self::beginPlay);
-  for (const auto& goal :
-       {GameModeEvent::CONSUME_ITEM_GOAL_COMPLETE, GameModeEvent::COMPOSE_ITEM_GOAL_COMPLETE,
-        GameModeEvent::COMPOSE_ITEM_SERIES_GOAL_COMPLETE, GameModeEvent::BOSS_MODE_GOAL_COMPLETE,
-        GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE, GameModeEvent::COLLECT_ITEM_GOAL_COMPLETE,
-        GameModeEvent::SCORE_MODE_GOAL_COMPLETE, GameModeEvent::GHOST_MODE_GOAL_COMPLETE,
-        GameModeEvent::OVERLAY_MODE_GOAL_COMPLETE, GameModeEvent::DIFFUSE_MODE_GOAL_COMPLETE})
-    wiring.on(goal, this, &Self::completeGoal);
+  std::set<std::string_view> goals;  // two modes may share an event
+  for (const PlayMode& mode : playModes())
+    if (goals.insert(mode.goalReached->name).second) wiring.on(*mode.goalReached, this, &Self::completeGoal);
   wiring.on(GameEvent::QUEST_FAILED, this, [this] { questFailed = true; });
   wiring.on(GameEvent::OUT_OF_TURNS, this, [this] { outOfTurns = true; });
   wiring.on(GameEvent::LEVEL_COMPLETE, this, [this] { force(LEVEL_COMPLETE); });

@@ -1,13 +1,12 @@
 #include "hud/FirstTimeTips.h"
 
-#include <utility>
+#include <algorithm>
+#include <iterator>
 
-#include "board/GameBoardController.h"
-#include "board/GameBoardModel.h"
+#include "hud/Dangers.h"
 #include "hud/MessagingController.h"
+#include "play/PlayMode.h"
 #include "player/GameDataController.h"
-#include "tiles/Shadows.h"
-#include "tiles/Wraiths.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/GamePieceEvent.h"
@@ -18,31 +17,12 @@
 
 namespace {
 constexpr int muchGold = 1000;
-
-// The play modes and hazards that are told of when a level first has them, and where that is noted.
-constexpr struct {
-  std::string_view kind;
-  bool PlayerDataVO::*told;
-} novelties[] = {{"diffuse", &PlayerDataVO::messagingDiffuse},
-                 {"overlay", &PlayerDataVO::messagingOverlay},
-                 {"reveal", &PlayerDataVO::messagingReveal},
-                 {"boss", &PlayerDataVO::messagingBoss},
-                 {"composeseries", &PlayerDataVO::messagingComposeseries},
-                 {"capture", &PlayerDataVO::messagingCapture},
-                 {"shadow", &PlayerDataVO::shadowTiles},
-                 {"wraiths", &PlayerDataVO::wraiths},
-                 {"snow", &PlayerDataVO::snowFlakeTiles},
-                 {"prison", &PlayerDataVO::prisonTiles},
-                 {"whirl", &PlayerDataVO::whirlpool}};
 }  // namespace
 
 void FirstTimeTips::wire(Wiring& wiring) {
-  wiring.inject(controller_);
+  wiring.inject(dangers_);
   wiring.inject(mentor_);
-  wiring.inject(model_);
   wiring.inject(player_);
-  wiring.inject(shadows_);
-  wiring.inject(wraiths_);
   wiring.on(GameModeEvent::SET_PLAY_MODE, this, [this](const PlayModeVO& mode) { newMode_ = mode.mode; });
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, this, [this] { listens_ = false; });
 
@@ -83,23 +63,20 @@ void FirstTimeTips::meetFirstThousand() {
 
 void FirstTimeTips::meetModeOrHazard() {
   const bool isNew = !newMode_.empty();
-  for (const pugi::xml_node tip : mentor_->firstTimes().children())
-    for (const auto& [kind, told] : novelties)
-      if (bool& isTold = player_->playerData.get()->*told;
-          tip.attribute("e").value() == kind && !isTold && (isNew || kind == "wraiths") && isHere(kind)) {
-        newMode_.clear();
-        mentor_->tell(tip);
-        isTold = true;
-        return player_->savePlayerProgress();
-      }
+  for (const pugi::xml_node tip : mentor_->firstTimes().children()) {
+    const Told told = novelty(tip.attribute("e").value(), isNew);
+    if (!told || player_->playerData.get()->*told) continue;
+    mentor_->tell(tip);
+    player_->playerData.get()->*told = true;
+    player_->savePlayerProgress();
+    break;
+  }
   newMode_.clear();
 }
 
-bool FirstTimeTips::isHere(std::string_view kind) const {
-  if (kind == "shadow") return !shadows_->shadowTiles().empty();
-  if (kind == "wraiths") return !wraiths_->wraithRoaming.empty();
-  if (kind == "snow") return model_->snowFlakeLevel;
-  if (kind == "prison") return !controller_->prisonTiles.empty();
-  if (kind == "whirl") return !controller_->whirlTiles.empty();
-  return kind == newMode_;
+FirstTimeTips::Told FirstTimeTips::novelty(std::string_view kind, bool levelIsNew) const {
+  if (levelIsNew && kind == newMode_) return playModeOf(kind).told;
+  const auto danger = std::ranges::find(Dangers::kinds, kind, &Dangers::Kind::name);
+  const bool mayBegin = levelIsNew || kind == "wraiths";
+  return danger != std::end(Dangers::kinds) && mayBegin && dangers_->find(kind) ? danger->told : nullptr;
 }

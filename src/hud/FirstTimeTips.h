@@ -4,12 +4,9 @@
 
 #include "engine/wiring/Container.h"
 
-class GameBoardController;
-class GameBoardModel;
+class Dangers;
 class GameDataController;
 class MessagingController;
-class ShadowTileController;
-class WraithTileController;
 struct PlayerDataVO;
 
 // What the mentor tells once in a player's life: when a special gem, a sign, a play mode or a danger is first
@@ -26,17 +23,15 @@ class FirstTimeTips : public Bean {
  private:
   using Told = bool PlayerDataVO::*;
 
-  GameBoardController* controller_ = nullptr;
-  GameBoardModel* model_ = nullptr;
+  Dangers* dangers_ = nullptr;
   GameDataController* player_ = nullptr;
   MessagingController* mentor_ = nullptr;
-  ShadowTileController* shadows_ = nullptr;
-  WraithTileController* wraiths_ = nullptr;
 
   std::string newMode_;  // the level's play mode, until its first time has been looked for
   bool listens_ = false;
 
   void meet(std::string_view kind, Told told, const std::string& value = "");
   void chargeSign(const std::string& sign);
-  bool isHere(std::string_view kind) const;
+  // Where it is noted that the mentor has told of it. Null: the level doesn't have it, or not only now.
+  Told novelty(std::string_view kind, bool levelIsNew) const;
 };

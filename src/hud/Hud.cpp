@@ -3,6 +3,7 @@
 #include "hud/AlertQueMediator.h"
 #include "hud/AlertQueView.h"
 #include "hud/Announcements.h"
+#include "hud/Dangers.h"
 #include "hud/FirstTimeTips.h"
 #include "hud/HelpView.h"
 #include "hud/HudMediator.h"
@@ -31,6 +32,7 @@ void addHud(Container& wiring) {
   wiring.bean<Announcements>();
   wiring.bean<TipsMediator>();
   wiring.bean<MessagingController>();
+  wiring.bean<Dangers>();
   wiring.bean<FirstTimeTips>();
   wiring.bean<LevelTips>();
   wiring.bean<ReplenishHeartsController>();

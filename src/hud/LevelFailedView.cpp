@@ -11,7 +11,6 @@
 #include "words/ApplicationStateEvent.h"
 #include "words/GameEvent.h"
 #include "words/MenuStateEvent.h"
-#include "words/PlayModeState.h"
 #include "words/SoundEvent.h"
 
 void LevelFailedView::wire(Wiring& wiring) {
@@ -51,8 +50,7 @@ PopupMessageAbstract::Question LevelFailedView::ask() {
 
 // Turns or time may be left when a foe ends the level, so the title alone wouldn't tell why.
 std::string LevelFailedView::cause() const {
-  if (!state_->questFailed || state_->outOfTurns) return "";
-  return playMode_->mode().state == PlayModeState::DIFFUSE ? "A goblin bomb went off." : "A ghost got away.";
+  return state_->questFailed && !state_->outOfTurns ? playMode_->mode().whyFailed : "";
 }
 
 void LevelFailedView::pressed(bool okay) {

@@ -4,20 +4,17 @@
 #include <string>
 #include <string_view>
 
-#include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "hud/Dangers.h"
 #include "hud/Mentor.h"
 #include "media/SoundController.h"
 #include "player/GameDataController.h"
 #include "themes/LumarixTheme.h"
-#include "tiles/PrisonTiles.h"
-#include "tiles/Wraith.h"
-#include "tiles/Wraiths.h"
 #include "words/MessagingEvent.h"
 #include "words/SoundEvent.h"
 
@@ -48,14 +45,13 @@ void aimAsTold(Tween& tween, pugi::xml_node target) {
 
 void NpcMessage::wire(Wiring& wiring) {
   wiring.inject(assets_);
-  wiring.inject(board_);
   wiring.inject(model_);
   wiring.inject(clocks_);
+  wiring.inject(dangers_);
   wiring.inject(device_);
   wiring.inject(player_);
   wiring.inject(sound_);
   wiring.inject(theme_);
-  wiring.inject(wraiths_);
 }
 
 void NpcMessage::postConstruct() {
@@ -162,37 +158,12 @@ void NpcMessage::pointAtTreasure() {
   raise(*mentor_);
 }
 
-// What a tip about a danger means. The panel covers the upper rows, so the lowest one serves best.
-const GameItem* NpcMessage::danger() const {
-  const std::string_view kind = tip_.attribute("e").value();
-  const GameItem* found = nullptr;
-  for (int row = 0; row < GameBoardModel::rows; ++row)
-    for (int column = 0; column < GameBoardModel::columns; ++column) {
-      const GameItem* item = model_->item(column, row);
-      if (!item) continue;
-      const auto isHere = [&](const auto& cage) { return cage->col == column && cage->row == row; };
-      const auto isSource = [&](const auto& pool) {
-        return pool.source.column == column && pool.source.row == row;
-      };
-      const auto isOver = [&](const auto& wraith) {
-        return wraith->cell().column == column && wraith->cell().row == row;
-      };
-      const bool isIt = kind == "snow"      ? item->lock(Lock::snowflake) != nullptr
-                        : kind == "shadow"  ? item->kind == GameItem::Kind::shadowTile
-                        : kind == "whirl"   ? std::ranges::any_of(board_->whirlTiles, isSource)
-                        : kind == "prison"  ? std::ranges::any_of(board_->prisonTiles, isHere)
-                        : kind == "wraiths" ? std::ranges::any_of(wraiths_->wraithRoaming, isOver)
-                                            : false;
-      if (isIt) found = item;
-    }
-  return found;
-}
-
-// From above, or from below where the panel leaves no room.
+// The panel covers the upper rows, so a low danger serves best. From above, or from below where the panel
+// leaves no room.
 void NpcMessage::pointAtDanger() {
   constexpr double width = 460, height = 330, length = 80;
   const double pitch = GameBoardModel::spacing;
-  const GameItem* target = danger();
+  const GameItem* target = dangers_->find(tip_.attribute("e").value());
   if (!target) return;
   const pugi::xml_node panel = tip_.child("pnl");
   const double left = panel.attribute("x").as_double() * 1.28,

@@ -5,7 +5,7 @@
 #include "hud/TipPopup.h"
 
 class Assets;
-class GameBoardController;
+class Dangers;
 class GameBoardModel;
 class GameDataController;
 class GameItem;
@@ -15,7 +15,6 @@ class Mentor;
 class SoundController;
 class SoundDevice;
 class Tween;
-class WraithTileController;
 struct Clocks;
 
 // A tip of the mentor himself: he rises, a panel with his words and a picture fades in, and arrows point at
@@ -38,14 +37,13 @@ class NpcMessage : public TipPopup {
   };
 
   Assets* assets_ = nullptr;
-  GameBoardController* board_ = nullptr;
   Clocks* clocks_ = nullptr;
+  Dangers* dangers_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   SoundController* sound_ = nullptr;
   SoundDevice* device_ = nullptr;
-  WraithTileController* wraiths_ = nullptr;
 
   pugi::xml_node tip_;
   Mentor* mentor_ = nullptr;
@@ -59,7 +57,6 @@ class NpcMessage : public TipPopup {
   void entered();
   void showArrow(std::size_t index);
   void pointAtTreasure();
-  const GameItem* danger() const;
   void pointAtDanger();
   void gone();
 };

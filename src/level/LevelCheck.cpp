@@ -108,7 +108,7 @@ std::vector<std::string> faultsOf(const LevelElement& level, bool isNight) {
 
   const PlayModeVO goal = readPlayMode(level);
   const PlayMode& mode = playModeOf(goal.mode);
-  const bool isThere = mode.panel || mode.faults;
+  const bool isThere = !mode.name.empty();
   require(isThere, "its play mode isn't there: \"" + goal.mode + "\"");
   require(!isThere || !mode.count || mode.count(level) > 0, "its goal is nothing");
   if (mode.faults)

@@ -29,7 +29,6 @@ void PlayModeMediator::wire(Wiring& wiring) {
 
 void PlayModeMediator::viewAdded(PlayModeView& added) {
   view = &added;
-  currentState_ = PlayModeState::SCORE;
 }
 
 void PlayModeMediator::viewRemoved(PlayModeView&) {
@@ -40,13 +39,10 @@ void PlayModeMediator::viewRemoved(PlayModeView&) {
 void PlayModeMediator::setPlayMode(const PlayModeVO& mode) {
   playModeVO = mode;
   removeModeView();
-  if (const PlayMode& known = playModeOf(mode.mode); !known.name.empty()) currentState_ = known.state;
 }
 
 void PlayModeMediator::setUpPlayMode() {
   const PlayMode& mode = playModeOf(playModeVO.mode);
-  if (mode.name.empty()) return;
-  currentState_ = mode.state;
   if (!mode.panel || !view) return;
   modeView_ = mode.panel();
   modeView_->moveTo(36, view->y - 2);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <utility>
 
 #include "play/PlayMode.h"
 #include "words/Constants.h"
@@ -60,16 +61,13 @@ AssetSet assetsOfLevel(const LevelAssets& level) {
   AssetSet set = level.isNight ? AssetSet{LmrxConstants::GB_NIGHT, "LMRX_GB_NightBezel", "LMRX_GB_Runestones",
                                           "LMRX_PM_NightMSSG"}
                                : AssetSet{"LMRX_PM_DayMSSG", LmrxConstants::GB_DAY, "LMRX_GB_DayBezel"};
-  append(set, playModeOf(level.playMode).atlases);
-  if (const std::string group = revealObjectGroup(level.level); level.playMode == "reveal" && !group.empty())
-    set.push_back("LMRX_DMOBJ_" + group);
+  const PlayMode& mode = playModeOf(level.playMode);
+  append(set, mode.atlases);
+  if (mode.atlasOfLevel)
+    if (std::string atlas = mode.atlasOfLevel(level.level); !atlas.empty()) set.push_back(std::move(atlas));
   if (!level.bossAtlas.empty()) set.push_back(level.bossAtlas);
   if (level.shadowTiles) append(set, {"LMRX_GB_TileShadow", "LMRX_PM_Wraiths"});
   if (level.magicBarrier) set.push_back("LMRX_GB_TileMagicBarrier");
-  if (std::string group = talismanGroup(level.level); level.playMode == "assemble" && !group.empty()) {
-    group.pop_back();  // the slash belongs to the names of the pictures
-    set.push_back("LMRX_TLSMN_" + group);
-  }
   append(set, {"LMRX_GB_Cool", "LMRX_GB_Flare", "LMRX_GB_Warm", "LMRX_GB_GemRainbow", "LMRX_GB_Tiles",
                "LMRX_GB_HUD", "LMRX_GB_Assets", "LMRX_GB_Indigo"});
   return set;

@@ -15,7 +15,6 @@
 #include "media/EffectKit.h"
 #include "media/PieceFlight.h"
 #include "play/LevelRun.h"
-#include "play/PlayModeController.h"
 #include "specials/CellHit.h"
 #include "specials/Light.h"
 #include "themes/LumarixTheme.h"
@@ -24,6 +23,7 @@
 #include "words/GamePieceEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/ItemType.h"
+#include "words/LevelRecords.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 
@@ -42,7 +42,6 @@ void BossModeController::wire(Wiring& wiring) {
   wiring.inject(kit_);
   wiring.inject(run_);
   wiring.inject(flight_);
-  wiring.inject(playMode_);
   wiring.inject(random_);
   wiring.inject(clocks_);
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
@@ -54,10 +53,6 @@ void BossModeController::wire(Wiring& wiring) {
   });
   wiring.on(GameModeEvent::CHECK_BOSS_SPOIL_MOVES, this, &Self::endOfTurn);
   wiring.on(GameModeEvent::ACTIVATE_NEXT_BOSS_SPOIL_MOVE, this, &Self::spoil);
-}
-
-void BossModeController::postConstruct() {
-  playMode_->add("boss", *this);
 }
 
 void BossModeController::setPlayMode(const PlayModeVO& mode) {

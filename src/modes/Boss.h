@@ -16,7 +16,6 @@ class LevelRun;
 class LumarixTheme;
 class Meter;
 class PieceFlight;
-class PlayModeController;
 class Random;
 struct Clocks;
 struct PlayModeVO;
@@ -28,7 +27,6 @@ class BossModeView;
 class BossModeController : public Bean, public ModeRules {
  public:
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
 
   int bossHitPoints = 0;
   int currentCount = 0;  // hit points left
@@ -45,7 +43,6 @@ class BossModeController : public Bean, public ModeRules {
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;
   PieceFlight* flight_ = nullptr;
-  PlayModeController* playMode_ = nullptr;
   Random* random_ = nullptr;
   Clocks* clocks_ = nullptr;
   BossModeView* view_ = nullptr;      // null while he isn't there

@@ -8,7 +8,6 @@
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "media/EffectKit.h"
-#include "play/PlayModeController.h"
 #include "words/BoardRequests.h"
 #include "words/Constants.h"
 #include "words/GameModeEvent.h"
@@ -20,15 +19,10 @@ void OverlayModeController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(controller_);
   wiring.inject(board_);
-  wiring.inject(playMode_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &OverlayModeController::reset);
   wiring.on(GameModeEvent::SET_OVERLAY_MODE_GOAL, this, &OverlayModeController::setGoal);
   // Gems that have come out of two crossing runs gild both their lines.
   wiring.on(GameEvent::OVERLAY_ROW_OR_COLUMN, this, [this](const BoardLineVO& line) { gildLine(line, 0); });
-}
-
-void OverlayModeController::postConstruct() {
-  playMode_->add("overlay", *this);
 }
 
 void OverlayModeController::reset() {

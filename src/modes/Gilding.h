@@ -9,7 +9,6 @@
 class EffectKit;
 class GameBoardController;
 class GameBoardMediator;
-class PlayModeController;
 struct BoardLineVO;
 
 // The goal of a gilding level: gold on every cell. A run gilds the whole row or column that it lies in, a
@@ -17,7 +16,6 @@ struct BoardLineVO;
 class OverlayModeController : public Bean, public ModeRules {
  public:
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
 
   int currentCount = 0, itemGoal = 0;                                                 // cells
   std::string itemGoalString = "0";                                                   // with commas
@@ -30,7 +28,6 @@ class OverlayModeController : public Bean, public ModeRules {
   EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
   GameBoardMediator* board_ = nullptr;
-  PlayModeController* playMode_ = nullptr;
 
   void reset();
   void setGoal(int cells);

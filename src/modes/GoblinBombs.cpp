@@ -55,10 +55,6 @@ void DiffuseModeController::wire(Wiring& wiring) {
     wiring.on(ends, this, &Self::startAllBombCounters);
 }
 
-void DiffuseModeController::postConstruct() {
-  playMode_->add("diffuse", *this);
-}
-
 void DiffuseModeController::reset() {
   currentCount = swaps_ = 0;
   model_->diffuseItemArray.clear();

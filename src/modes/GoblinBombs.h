@@ -23,7 +23,6 @@ struct Clocks;
 class DiffuseModeController : public Bean, public ModeRules {
  public:
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
 
   int currentCount = 0, itemGoal = 0;
 

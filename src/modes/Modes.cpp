@@ -1,17 +1,5 @@
 #include "modes/Modes.h"
 
-#include "media/PieceFlight.h"
-#include "modes/Boss.h"
-#include "modes/Ghosts.h"
-#include "modes/Gilding.h"
-#include "modes/GoblinBombs.h"
-#include "modes/GoldTiles.h"
-#include "modes/HiddenObjects.h"
-#include "modes/ScoreModeController.h"
-#include "modes/TalismanForge.h"
-#include "modes/Tower.h"
-#include "modes/Treasures.h"
-#include "modes/Vials.h"
 #include "play/PlayModeController.h"
 #include "words/GameDataEvent.h"
 #include "words/GameModeEvent.h"
@@ -32,16 +20,7 @@ class ScoreUpdatedCommand : public Command<int> {
 }  // namespace
 
 void addModes(Container& wiring) {
-  wiring.bean<ScoreModeController>();
-  wiring.bean<ConsumeItemController>();
-  wiring.bean<CollectItemController>();
-  wiring.bean<DiffuseModeController>();
-  wiring.bean<OverlayModeController>();
-  wiring.bean<AssembleItemController>();
-  wiring.bean<ComposeItemController>();
-  wiring.bean<ComposeItemSeriesMediator>();
-  wiring.bean<RevealObjectController>();
-  wiring.bean<GhostModeController>();
-  wiring.bean<BossModeController>();
+  for (const PlayMode& mode : playModes())
+    if (ModeRules* rules = mode.controller(wiring)) wiring.get<PlayModeController>().add(mode.name, *rules);
   wiring.command<ScoreUpdatedCommand>(GameDataEvent::SCORE_UPDATED);
 }

@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cstdlib>
 #include <iterator>
+#include <type_traits>
 
+#include "media/AssetSets.h"
 #include "modes/Boss.h"
 #include "modes/CollectItem.h"
 #include "modes/Ghosts.h"
@@ -11,12 +13,15 @@
 #include "modes/GoblinBombs.h"
 #include "modes/GoldTiles.h"
 #include "modes/HiddenObjects.h"
+#include "modes/ScoreModeController.h"
 #include "modes/ScoreModeView.h"
 #include "modes/TalismanForge.h"
 #include "modes/Tower.h"
 #include "modes/TreasurePanel.h"
+#include "modes/Treasures.h"
 #include "modes/Vials.h"
 #include "play/ManifestController.h"
+#include "player/PlayerDataVO.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/LevelElement.h"
@@ -84,15 +89,35 @@ std::vector<std::string> faultsOfBoss(const LevelElement& level) {
   return {"its boss is beaten already"};
 }
 
+std::string atlasOfTalisman(int level) {
+  std::string group = talismanGroup(level);
+  if (!group.empty()) group.pop_back();  // the slash belongs to the names of the pictures
+  return group.empty() ? "" : "LMRX_TLSMN_" + group;
+}
+std::string atlasOfHiddenObjects(int level) {
+  const std::string group = revealObjectGroup(level);
+  return group.empty() ? "" : "LMRX_DMOBJ_" + group;
+}
+
 template <class Panel>
 std::shared_ptr<View> panel() {
   return make<Panel>();
 }
 
+template <class Controller>
+ModeRules* controller(Container& wiring) {
+  Controller& made = wiring.bean<Controller>();
+  if constexpr (std::is_base_of_v<ModeRules, Controller>) return &made;
+  return nullptr;
+}
+}  // namespace
+
 const std::vector<PlayMode>& playModes() {
   static const std::vector<PlayMode> modes{
       {.name = "score",
        .state = PlayModeState::SCORE,
+       .controller = controller<ScoreModeController>,
+       .goalReached = &GameModeEvent::SCORE_MODE_GOAL_COMPLETE,
        .picture = 2,
        .before = "Score ",
        .count = countPoints,
@@ -102,6 +127,8 @@ const std::vector<PlayMode>& playModes() {
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG},
       {.name = "consume",
        .state = PlayModeState::CONSUME,
+       .controller = controller<ConsumeItemController>,
+       .goalReached = &GameModeEvent::CONSUME_ITEM_GOAL_COMPLETE,
        .picture = 3,
        .before = "Smelt ",
        .count = countGoldTiles,
@@ -113,6 +140,8 @@ const std::vector<PlayMode>& playModes() {
        .goldMelted = &GameModeEvent::INCREMENT_CONSUME_ITEM_COUNT},
       {.name = "collect",
        .state = PlayModeState::COLLECT,
+       .controller = controller<CollectItemController>,
+       .goalReached = &GameModeEvent::COLLECT_ITEM_GOAL_COMPLETE,
        .picture = 4,
        .before = "Collect ",
        .count = countItems,
@@ -125,6 +154,8 @@ const std::vector<PlayMode>& playModes() {
        .atStartAfterTiles = &GameEvent::ADD_COLLECT_ITEMS},
       {.name = "compose",
        .state = PlayModeState::COMPOSE,
+       .controller = controller<ComposeItemController>,
+       .goalReached = &GameModeEvent::COMPOSE_ITEM_GOAL_COMPLETE,
        .picture = 5,
        .before = "Fashion ",
        .count = countGemstones,
@@ -136,14 +167,19 @@ const std::vector<PlayMode>& playModes() {
        .atlases = {"LMRX_PM_FashionGemstones"}},
       {.name = "assemble",
        .state = PlayModeState::ASSEMBLE,
+       .controller = controller<AssembleItemController>,
+       .goalReached = &GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE,
        .picture = 6,
        .before = "Forge ",
        .what = talismanOf,
        .faults = AssembleItemController::faultsOf,
        .song = &SoundEvent::PLAY_GAME_LOOP_SONG,
+       .atlasOfLevel = atlasOfTalisman,
        .atStart = &GameEvent::ADD_TALISMAN},
       {.name = "capture",
        .state = PlayModeState::CAPTURE,
+       .controller = controller<GhostModeController>,
+       .goalReached = &GameModeEvent::GHOST_MODE_GOAL_COMPLETE,
        .picture = 7,
        .before = "Capture ",
        .count = countGhosts,
@@ -152,19 +188,27 @@ const std::vector<PlayMode>& playModes() {
        .panel = panel<GhostModeView>,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .atlases = {"LMRX_PM_Ghosts"},
+       .told = &PlayerDataVO::messagingCapture,
        .isQuest = true,
        .settlesAfterStrikes = true,
        .atStartLast = &GameEvent::ADD_ONE_GHOST_AT_START,
-       .atTurnsEnd = &GameEvent::ADD_RANDOM_GHOST},
+       .atTurnsEnd = &GameEvent::ADD_RANDOM_GHOST,
+       .whyFailed = "A ghost got away."},
       {.name = "overlay",
        .state = PlayModeState::OVERLAY,
+       .controller = controller<OverlayModeController>,
+       .goalReached = &GameModeEvent::OVERLAY_MODE_GOAL_COMPLETE,
        .picture = 8,
        .before = "Gild all the tiles with gold",
        .panel = panel<OverlayModeView>,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
-       .goalOfCells = &GameModeEvent::SET_OVERLAY_MODE_GOAL},
+       .told = &PlayerDataVO::messagingOverlay,
+       .goalOfCells = &GameModeEvent::SET_OVERLAY_MODE_GOAL,
+       .gilds = true},
       {.name = "diffuse",
        .state = PlayModeState::DIFFUSE,
+       .controller = controller<DiffuseModeController>,
+       .goalReached = &GameModeEvent::DIFFUSE_MODE_GOAL_COMPLETE,
        .picture = 9,
        .before = "Defuse ",
        .count = countBombs,
@@ -174,19 +218,26 @@ const std::vector<PlayMode>& playModes() {
        .panel = panel<DiffuseModeView>,
        .song = &SoundEvent::PLAY_DEFUSE_LOOP_SONG,
        .atlases = {"LMRX_PM_GoblinBombs"},
-       .atQuestFailed = &GameEvent::DESTROY_ALL_GOBLIN_BOMBS},
+       .told = &PlayerDataVO::messagingDiffuse,
+       .atQuestFailed = &GameEvent::DESTROY_ALL_GOBLIN_BOMBS,
+       .whyFailed = "A goblin bomb went off."},
       {.name = "boss",
        .state = PlayModeState::BOSS,
+       .controller = controller<BossModeController>,
+       .goalReached = &GameModeEvent::BOSS_MODE_GOAL_COMPLETE,
        .picture = 10,
        .before = "Defeat the Boss",
        .faults = faultsOfBoss,
        .panel = panel<BossModeView>,
        .framed = false,
        .song = &SoundEvent::PLAY_BOSS_LOOP_SONG,
+       .told = &PlayerDataVO::messagingBoss,
        .isQuest = true,
        .atTurnsEnd = &GameModeEvent::CHECK_BOSS_SPOIL_MOVES},
       {.name = "composeseries",
        .state = PlayModeState::COMPOSE_SERIES,
+       .controller = controller<ComposeItemSeriesMediator>,
+       .goalReached = &GameModeEvent::COMPOSE_ITEM_SERIES_GOAL_COMPLETE,
        .picture = 11,
        .before = "Fashion ",
        .count = countGemstones,
@@ -196,9 +247,12 @@ const std::vector<PlayMode>& playModes() {
        .panel = panel<ComposeItemSeriesView>,
        .framed = false,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
-       .atlases = {"LMRX_PM_Runestones_VFX", "LMRX_PM_Runestones"}},
+       .atlases = {"LMRX_PM_Runestones_VFX", "LMRX_PM_Runestones"},
+       .told = &PlayerDataVO::messagingComposeseries},
       {.name = "reveal",
        .state = PlayModeState::REVEAL,
+       .controller = controller<RevealObjectController>,
+       .goalReached = &GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE,
        .picture = 12,
        .before = "Uncover ",
        .count = countRevealed,
@@ -209,18 +263,17 @@ const std::vector<PlayMode>& playModes() {
        .framed = false,
        .song = &SoundEvent::PLAY_NIGHT_LOOP_SONG,
        .atlases = {"LMRX_PM_Runestones"},
+       .atlasOfLevel = atlasOfHiddenObjects,
+       .told = &PlayerDataVO::messagingReveal,
        .atStart = &GameEvent::ADD_REVEAL_OBJECTS,
        .atBoardCheck = &GameEvent::CHECK_FOR_REVEAL_OBJECTS,
        .underGlass = true},
-      {.name = "", .song = &SoundEvent::PLAY_GAME_LOOP_SONG},  // of no mode: must be the last
   };
   return modes;
 }
-}  // namespace
 
 const PlayMode& playModeOf(std::string_view name) {
-  const auto& modes = playModes();
-  const auto found =
-      std::find_if(modes.begin(), modes.end(), [&](const PlayMode& mode) { return mode.name == name; });
-  return found == modes.end() ? modes.back() : *found;
+  static const PlayMode none{.name = "", .song = &SoundEvent::PLAY_GAME_LOOP_SONG};
+  const auto found = std::ranges::find(playModes(), name, &PlayMode::name);
+  return found == playModes().end() ? none : *found;
 }

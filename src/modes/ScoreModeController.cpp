@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "board/GameStateController.h"
-#include "play/PlayModeController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
@@ -11,15 +10,10 @@
 
 void ScoreModeController::wire(Wiring& wiring) {
   wiring.inject(state_);
-  wiring.inject(playMode_);
   wiring.on(GameModeEvent::SET_PLAY_MODE, this, &ScoreModeController::setPlayMode);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, [this] { currentScore = prizesInFlight_ = 0; });
   wiring.on(GameModeEvent::INCREMENT_SCORE_MODE_CURRENT_COUNT, this, &ScoreModeController::updateScore);
   wiring.on(GameEvent::PRIZES_IN_FLIGHT, this, &ScoreModeController::countPrizes);
-}
-
-void ScoreModeController::postConstruct() {
-  playMode_->add("score", *this);
 }
 
 void ScoreModeController::setPlayMode(const PlayModeVO& mode) {

@@ -6,13 +6,11 @@
 #include "words/LevelRecords.h"
 
 class GameStateController;
-class PlayModeController;
 
 // The goal of a score level: so many points.
 class ScoreModeController : public Bean, public ModeRules {
  public:
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
 
   int currentScore = 0;  // stays at the goal once that is reached
   int scoreGoal = 0;
@@ -22,7 +20,6 @@ class ScoreModeController : public Bean, public ModeRules {
 
  private:
   GameStateController* state_ = nullptr;
-  PlayModeController* playMode_ = nullptr;
   int prizesInFlight_ = 0;
 
   void setPlayMode(const PlayModeVO& mode);

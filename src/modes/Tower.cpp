@@ -9,7 +9,6 @@
 #include "media/EffectKit.h"
 #include "media/PieceFlight.h"
 #include "modes/TowerChallenge.h"
-#include "play/PlayModeController.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
@@ -22,17 +21,12 @@ void ComposeItemSeriesMediator::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(flight_);
-  wiring.inject(playMode_);
   wiring.inject(random_);
   wiring.view(this, &Self::viewAdded, &Self::viewRemoved);
   wiring.on(GameModeEvent::SET_PLAY_MODE, this, &Self::setPlayMode);
   wiring.on(GameEvent::SHOW_BEGIN_MESSAGE, this, [this] {
     if (view_) nextWish();
   });
-}
-
-void ComposeItemSeriesMediator::postConstruct() {
-  playMode_->add("composeseries", *this);
 }
 
 std::vector<std::string> ComposeItemSeriesMediator::faultsOf(const LevelElement& level) {

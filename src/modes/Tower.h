@@ -16,7 +16,6 @@ class FindAndRemoveMatchesController;
 class GameStateController;
 class LumarixTheme;
 class PieceFlight;
-class PlayModeController;
 class Random;
 struct PlayModeVO;
 
@@ -25,7 +24,6 @@ struct PlayModeVO;
 class ComposeItemSeriesMediator : public Bean, public RunsOfThree {
  public:
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
   static std::vector<std::string> faultsOf(const LevelElement& level);
 
   std::vector<ComposeGoal> goalList;  // wishes to come
@@ -36,7 +34,6 @@ class ComposeItemSeriesMediator : public Bean, public RunsOfThree {
   FindAndRemoveMatchesController* matches_ = nullptr;
   GameStateController* state_ = nullptr;
   PieceFlight* flight_ = nullptr;
-  PlayModeController* playMode_ = nullptr;
   Random* random_ = nullptr;
   ComposeItemSeriesView* view_ = nullptr;
   std::weak_ptr<ComposeSeriesRenderer> shown_;

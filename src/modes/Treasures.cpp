@@ -37,10 +37,6 @@ void CollectItemController::wire(Wiring& wiring) {
   wiring.on(GameModeEvent::UPDATE_COLLECT_COUNT, this, &Self::landed);
 }
 
-void CollectItemController::postConstruct() {
-  playMode_->add("collect", *this);
-}
-
 void CollectItemController::reset() {
   dpCollect.clear();
   model_->collectItemArray.clear();

@@ -31,7 +31,6 @@ class CollectItemController : public Bean, public ModeRules {
   static constexpr int ITEM_MULTIPLIER = 15;  // gold for each
 
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
 
   std::vector<CollectItemDataVO> dpCollect;  // empty outside collecting levels
   int collectItemsAnimationCount = 0;        // those of the goal that are still to leave the board

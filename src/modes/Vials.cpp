@@ -11,7 +11,6 @@
 #include "media/PieceFlight.h"
 #include "media/StarBurst.h"
 #include "modes/Vial.h"
-#include "play/PlayModeController.h"
 #include "player/GlobalPrefsModel.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
@@ -25,16 +24,11 @@ void ComposeItemController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(flight_);
-  wiring.inject(playMode_);
   wiring.view(this, &ComposeItemController::viewAdded, &ComposeItemController::viewRemoved);
   wiring.on(GameModeEvent::SET_PLAY_MODE, [this](const PlayModeVO& mode) {
     goalList.clear();
     if (mode.mode == "compose") goalList = composeGoalsOf(mode.currentLevelData, mostRuns);
   });
-}
-
-void ComposeItemController::postConstruct() {
-  playMode_->add("compose", *this);
 }
 
 std::vector<std::string> ComposeItemController::faultsOf(const LevelElement& level) {

@@ -16,14 +16,12 @@ class GlobalPrefsModel;
 class ItemKit;
 class LumarixTheme;
 class PieceFlight;
-class PlayModeController;
 
 // The goal of a level with vials: runs of three fly into the vial of their colour until each has what it
 // wants.
 class ComposeItemController : public Bean, public RunsOfThree {
  public:
   void wire(Wiring& wiring) override;
-  void postConstruct() override;
   static std::vector<std::string> faultsOf(const LevelElement& level);
 
   std::vector<ComposeGoal> goalList;
@@ -32,7 +30,6 @@ class ComposeItemController : public Bean, public RunsOfThree {
   FindAndRemoveMatchesController* matches_ = nullptr;
   GameStateController* state_ = nullptr;
   PieceFlight* flight_ = nullptr;
-  PlayModeController* playMode_ = nullptr;
   ComposeItemView* view_ = nullptr;
 
   void viewAdded(ComposeItemView& view) { view_ = &view; }

@@ -24,8 +24,8 @@ class PlayModeController : public Bean {
   const PlayMode& mode() const { return *mode_; }
   ModeRules& rules() const { return *rule_; }
 
-  // Each mode announces itself once, when the game starts.
-  void add(const char* mode, ModeRules& rules) { rules_[mode] = &rules; }
+  // Once for each mode, when the game starts.
+  void add(std::string_view mode, ModeRules& rules) { rules_.emplace(mode, &rules); }
 
  private:
   const PlayMode* mode_ = &playModeOf("");

@@ -52,7 +52,7 @@ LevelTally CalculateLevelScoreCommand::reckon() const {
   }
   tally.goldBonus = goldBonus(*levelMode_, *timer_);
 
-  tally.isGilded = playMode_->mode().state == PlayModeState::OVERLAY;
+  tally.isGilded = playMode_->mode().gilds;
   tally.goldTiles = tally.isGilded ? gilding_->itemGoal : counts_->goldTileCount;
   tally.platinumTiles = counts_->platinumTileCount;
   tally.itemsGold = counts_->getItemGoldBagTally() + counts_->getItemGoldCoinTally();

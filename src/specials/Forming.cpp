@@ -85,7 +85,7 @@ void Forming::form(const GameItemList& pieces, const Recipe& recipe) {
 }
 
 void Forming::leaveCells(const GameItemList& pieces) {
-  if (playMode_->mode().state == PlayModeState::OVERLAY)
+  if (playMode_->mode().gilds)
     for (const bool column : {false, true})
       send(GameEvent::OVERLAY_ROW_OR_COLUMN, {column, column ? pieces[0]->col : pieces[0]->row});
   for (const auto& piece : pieces) {

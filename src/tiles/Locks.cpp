@@ -65,7 +65,6 @@ void Locks::addTileBlockers() {
       continue;
     }
     item->addLock(*lock, hits);
-    if (lock == Lock::snowflake) model_->snowFlakeLevel = true;
   }
 }
 

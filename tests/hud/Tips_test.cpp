@@ -8,18 +8,24 @@
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
 #include "board/GameStateController.h"
+#include "board/GameTile.h"
+#include "board/Gem.h"
+#include "board/ItemKit.h"
 #include "engine/assets/Assets.h"
 #include "hud/MessagingController.h"
 #include "hud/TipsMediator.h"
 #include "level/MapDataSourceController.h"
+#include "media/EffectKit.h"
 #include "modes/ScoreModeController.h"
 #include "modes/TalismanForge.h"
 #include "modes/Treasures.h"
 #include "tiles/FlipTiles.h"
 #include "tiles/PrisonTiles.h"
+#include "tiles/Wraith.h"
 #include "tiles/Wraiths.h"
 #include "words/BoardState.h"
 #include "words/GameStateEvent.h"
+#include "words/ItemType.h"
 #include "words/MessagingEvent.h"
 #include "words/StatsEvent.h"
 #include "words/SurgePoolEvent.h"
@@ -46,6 +52,19 @@ struct TipsWorld : HudWorld {
         "<tips><events>" + firstTimes + R"(</events><lvl id="1">)" + ofLevel + "</lvl></tips>";
     EXPECT_TRUE(tips.load_string(text.c_str()));
     get<MessagingController>().read(tips);
+  }
+  // On a board that has a move.
+  void riseWraith() {
+    auto& model = get<GameBoardModel>();
+    model.gameSprite = make<DisplayContainer>();
+    int column = 0;
+    for (const char* name : {"Gem_Blue", "Gem_Blue", "Gem_Red", "Gem_Blue"}) {
+      get<GameBoardController>().greenTiles[column][0] =
+          make<GameTile>(game().assets, engine().clocks.game, "0", "Blue");
+      model.put(make<Gem>(get<ItemKit>(), name), column++, 0);
+    }
+    get<WraithTileController>().wraithRoaming.push_back(
+        make<Wraith>(get<ItemKit>(), get<EffectKit>(), ItemType::firstColour, BoardRules::Place{0, 0}));
   }
   bool tipShows() { return get<MessagingController>().tipOnScreen(); }
   void begin() { send(GameStateEvent::BEGIN_MESSAGE_COMPLETE); }
@@ -114,7 +133,7 @@ TEST(Tips, TellOfAWraithWhenOneHasRisen) {
     world.begin();
     for (int turn = 0; turn < 2; ++turn) world.ready();
     EXPECT_FALSE(world.tipShows());
-    world.get<WraithTileController>().wraithRoaming.push_back(nullptr);
+    world.riseWraith();
     world.ready();
     ASSERT_TRUE(world.tipShows());
     EXPECT_TRUE(world.record().wraiths);
@@ -236,7 +255,7 @@ TEST(Tips, SwitchedOnInARunningLevelTheyMoveNothing) {
 
 TEST(Tips, AllStandsStillUnderTheNextOneToo) {
   TipsWorld world(npc(R"(e="wraiths" id="2")", "A wraith"), npc(R"(e="bol" id="1")", "Welcome"));
-  world.get<WraithTileController>().wraithRoaming.push_back(nullptr);
+  world.riseWraith();
   world.begin();
   for (const char* tip : {"Welcome", "A wraith"}) {
     world.advance(1.2);

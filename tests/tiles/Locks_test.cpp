@@ -31,7 +31,6 @@ TEST_F(LocksTest, TheLevelLaysThem) {
   EXPECT_EQ(world.item(2, 0)->lock(Lock::snowflake)->stateStep(), 3);
   EXPECT_EQ(world.item(3, 0)->lock(Lock::stone)->stateStep(), 4);
   EXPECT_EQ(world.item(4, 0)->lock(Lock::surgeStone)->stateStep(), 1);
-  EXPECT_TRUE(world.model().snowFlakeLevel);
   EXPECT_EQ(text().substr(0, 14), "Ri2Gc Bs3?k4?u");
 }
 
