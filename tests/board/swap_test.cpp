@@ -74,6 +74,9 @@ TEST(SwapTest, SwappedSpecialGemsFire) {
        "adjustSpecialPieceAnimationCount 1; addBrokenGemPiecesForDarezido; "},
       {0, 102, 'E', "addBrokenGemPiecesForWaterBomb; animateWaterBombExplode; "},
       {104, 0, 'S', "adjustSpecialPieceAnimationCount 1; addBrokenGemPiecesForRainbowGem; "},
+      {104, 102, 'E',
+       "addBrokenGemPiecesForWaterBomb; adjustSpecialPieceAnimationCount 1; "
+       "addBrokenGemPiecesForRainbowGem; animateWaterBombExplode; "},
   };
   for (const auto& [first, second, way, fired] : cases) {
     BoardWorld world("RGB/GRB/PBR");

@@ -42,7 +42,9 @@ TEST(EndOfTurnTest, TheRefereeTakesTheFirstCaseThatApplies) {
       {"it was defused in time", {.questFailed = true, .bombsFailIt = true}, TurnEnd::bombWasDefused},
 
       {"no move on the board", {.moveExists = false, .attackQueued = true}, TurnEnd::outOfMoves},
-      {"attacks come before hazards", {.attackQueued = true, .modeActs = true}, TurnEnd::surgeAttack},
+      {"attacks come before hazards",
+       {.attackQueued = true, .shadowsOnTurnLevel = true, .modeActs = true},
+       TurnEnd::surgeAttack},
       {"one hazard a level, this order",
        {.shadowsOnTurnLevel = true, .modeActs = true, .flipTiles = true, .prisonTiles = true},
        TurnEnd::shadowsGrow},

@@ -73,14 +73,17 @@ TEST_F(AttacksTest, AnAttackWithoutATargetEndsAllTheSame) {
 }
 
 TEST_F(AttacksTest, WaterPaysForTheLocksInItsWay) {
-  world.board("##########/##########/##########/##########/RGBYRGBYRG/BYRGBYRGBY");
-  world.lock(0, 4, "ice", 2);
-  world.lock(3, 5, "chain", 1);
-  world.lock(6, 5, "stone", 2);
-  const int before = points();
-  attack("STREAM");
-  EXPECT_EQ(points() - before, 1000 + 50 + 25);
-  EXPECT_EQ(cleared(), 17);
+  for (const auto& [name, number] : {std::pair("STREAM", 1000), {"WAVE", 750}}) {
+    world.board("##########/##########/##########/##########/RGBYRGBYRG/BYRGBYRGBY");
+    world.lock(0, 4, "ice", 2);
+    world.lock(3, 5, "chain", 1);
+    world.lock(6, 5, "stone", 2);
+    world.lock(8, 5, "snow", 3);
+    const int before = points();
+    attack(name);
+    EXPECT_EQ(points() - before, number + 50 + 25 + 50) << name;
+    EXPECT_EQ(cleared(), 16) << name;
+  }
 }
 
 // One hit on each piece, and what is paid goes by what is left of it.

@@ -170,9 +170,11 @@ TEST(ShadowsTest, TakeWhatLiesUnderSnowButNothingThatIsHeld) {
 }
 
 struct WraithsTest : testing::Test {
-  HazardWorld world{special("TileShadow", 6, 6) +
-                        "<g clip='TileWraith' spawn='1' turn='1:1' max='2' action='1:1'><blk f='2'/></g>",
-                    "shadowtileactive='1' shadowtilemaxcount='1'"};
+  explicit WraithsTest(const std::string& action = "1:1")
+      : world(special("TileShadow", 6, 6) + "<g clip='TileWraith' spawn='1' turn='1:1' max='2' action='" +
+                  action + "'><blk f='2'/></g>",
+              "shadowtileactive='1' shadowtilemaxcount='1'") {}
+  HazardWorld world;
   WraithTileController& wraiths = world.get<WraithTileController>();
 
   int chained() {
@@ -211,6 +213,19 @@ TEST_F(WraithsTest, RiseUpToTheirNumberAndChainPiecesOfTheirColour) {
   world.send(GameEvent::SHOW_LEVEL_COMPLETE);
   EXPECT_TRUE(wraiths.wraithRoaming.empty());
   EXPECT_EQ(world.count("animateMegaNumberText"), 1);
+}
+
+struct LazyWraithsTest : WraithsTest {
+  LazyWraithsTest() : WraithsTest("0:1") {}
+};
+
+TEST_F(LazyWraithsTest, ChainOnceAllTheSame) {
+  std::string counts;
+  for (int i = 0; i < 3; ++i) {
+    turn();
+    counts += std::to_string(chained());
+  }
+  EXPECT_EQ(counts, "122");
 }
 
 TEST_F(WraithsTest, ABlowOnTheWayGivesItsCountBackOnce) {
