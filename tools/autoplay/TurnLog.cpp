@@ -26,14 +26,6 @@ std::ostream& operator<<(std::ostream& out, BoardRules::Place cell) {
 }
 }  // namespace
 
-TurnLog::TurnLog(Game& game, std::ostream& out) : game_(game), out_(out) {
-  game_.engine.wiring.events().watch([this](const Event& event) { hear(event); });
-}
-
-TurnLog::~TurnLog() {
-  game_.engine.wiring.events().watch(nullptr);
-}
-
 void TurnLog::begin(const std::string& title) {
   out_ << '\n' << title << '\n';
   board();

@@ -13,8 +13,10 @@ class TurnLog {
  public:
   static const char* const legend;
 
-  TurnLog(Game& game, std::ostream& out);
-  ~TurnLog();
+  TurnLog(Game& game, std::ostream& out) : game_(game), out_(out) {}
+
+  // Every event of the game, as it is sent.
+  void hear(const Event& event);
 
   // The board as it is now, under a title.
   void begin(const std::string& title);
@@ -31,7 +33,6 @@ class TurnLog {
   std::vector<Cleared> cells_;  // of the run that is being removed
   int points_ = 0, score_ = 0;
 
-  void hear(const Event& event);
   void add(BoardRules::Place cell);
   void endRun();
   void board();
