@@ -34,7 +34,7 @@ void HintController::tick() {
 
 void HintController::restart() {
   timer_->stop();
-  timer_->start();
+  if (!paused_) timer_->start();
   removeHint();
 }
 
