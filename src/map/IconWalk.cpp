@@ -33,14 +33,9 @@ void LevelSelectMapView::walkToNewLevel() {
   lid_->on(DisplayEvent::STEP, this, &LevelSelectMapView::setOut);
 }
 
-// Whatever panel lies over the land, fingers don't get through to it.
-bool LevelSelectMapView::isCovered() const {
-  return parent()->hit({Constants::stageWidth / 2.0, Constants::stageHeight / 2.0}) != lid_;
-}
-
 // Waits until the player can see it.
 void LevelSelectMapView::setOut() {
-  if (isCovered()) return;
+  if (!touchable || isCovered()) return;
   lid_->off(DisplayEvent::STEP, this);
   for (int i = 0; i < PowerupShrine::count; ++i)
     if (highestLevel_ == PowerupShrine::levelOf(i)) {

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "engine/display/View.h"
+#include "engine/motion/AnimationClock.h"
 
 class Assets;
 class Button;
@@ -56,6 +57,10 @@ class LevelSelectMapView : public View {
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+
+  // Of clouds, flags, sparkles and the like. It stands still beneath a panel: then the whole picture does,
+  // and costs nothing.
+  AnimationClock land_;
 
   int highestLevel_ = 1;
   bool isNight_ = false;

@@ -27,14 +27,14 @@ int PowerupShrine::levelOf(int index) {
   return styles[index].level;
 }
 
-PowerupShrine::PowerupShrine(int index, const Assets& assets, AnimationClock& clock)
-    : icon(make<Image>(assets.picture(styles[index].icon))), clock_(clock), index_(index) {
+PowerupShrine::PowerupShrine(int index, const Assets& assets, AnimationClock& land, AnimationClock& clock)
+    : icon(make<Image>(assets.picture(styles[index].icon))), land_(land), clock_(clock), index_(index) {
   const ShrineStyle& style = styles[index];
   touchable = icon->touchable = false;
   auto& water = add<Clip>(assets.pictures("MAP_RollOutWater"), 5);
   water.moveTo(style.water.x, style.water.y);
   water.setFrame(style.firstFrame);
-  clock.add(water);
+  land.add(water);
   shaft_ = &addLightShaft(*this, assets, style.shaft);
   icon->setPivot(icon->width() / 2, 0);
   icon->moveTo(style.x, style.top);
@@ -49,8 +49,8 @@ void PowerupShrine::show() {
 
 void PowerupShrine::bob(double delay) {
   const double top = styles[index_].top;
-  tween(clock_, icon, 6)->delay(delay).to(Property::y, top + bobs).scaleTo(small).onComplete([this, top] {
-    tween(clock_, icon, 6)->to(Property::y, top).scaleTo(large).repeat(0, true);
+  tween(land_, icon, 6)->delay(delay).to(Property::y, top + bobs).scaleTo(small).onComplete([this, top] {
+    tween(land_, icon, 6)->to(Property::y, top).scaleTo(large).repeat(0, true);
   });
 }
 

@@ -11,7 +11,8 @@ class PowerupShrine : public DisplayContainer {
   static constexpr int count = 4;  // hammer, lightning, bomb, wand
   static int levelOf(int index);
 
-  PowerupShrine(int index, const Assets& assets, AnimationClock& clock);
+  // It lives on the land's clock, and rises on the other.
+  PowerupShrine(int index, const Assets& assets, AnimationClock& land, AnimationClock& clock);
 
   // The power item lies above everything else on the map: whoever builds the map adds it there.
   const std::shared_ptr<Image> icon;
@@ -20,7 +21,7 @@ class PowerupShrine : public DisplayContainer {
   void rise();  // it comes out of the light for the first time
 
  private:
-  AnimationClock& clock_;
+  AnimationClock &land_, &clock_;
   const int index_;
   Image* shaft_;
 

@@ -231,6 +231,22 @@ TEST_F(MapTest, DrawsNothingThatLiesBesideTheScreen) {
   EXPECT_FALSE(drawn(1025));
 }
 
+TEST_F(MapTest, TheLandStandsStillBeneathAPanel) {
+  const auto moves = [this] {
+    Canvas before({0, 0, 1024, 768}), after(before.stage());
+    world.map()->render(before, {});
+    world.advance(0.5);
+    world.map()->render(after, {});
+    return after.vertices() != before.vertices();
+  };
+  EXPECT_TRUE(moves());
+  world.send(MenuStateEvent::LEVEL_LOCKED_OPEN);
+  world.advance(1);
+  EXPECT_FALSE(moves());
+  world.send(MenuStateEvent::LEVEL_LOCKED_CLOSE);
+  EXPECT_TRUE(moves());
+}
+
 TEST_F(MapTest, ANewPictureAndNameShowOnTheIconAtOnce) {
   auto& icon = *world.map()->playerProfileMapIcon;
   EXPECT_TRUE(shows(icon, "MAP_ProfilePicture/Icon_RED_0000"));
