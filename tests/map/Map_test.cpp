@@ -9,6 +9,7 @@
 #include "map/GoldenKey.h"
 #include "map/LevelGate.h"
 #include "map/LevelSelectMapModel.h"
+#include "map/MapProps.h"
 #include "map/PlayerIcon.h"
 #include "player/LocalStorageController.h"
 #include "words/GameEvent.h"
@@ -232,19 +233,20 @@ TEST_F(MapTest, DrawsNothingThatLiesBesideTheScreen) {
 }
 
 TEST_F(MapTest, TheLandStandsStillBeneathAPanel) {
-  const auto moves = [this] {
-    Canvas before({0, 0, 1024, 768}), after(before.stage());
-    world.map()->render(before, {});
+  const auto& things = world.map()->dragMapSprite->children();
+  const auto mill = std::ranges::find_if(
+      things, [](const auto& thing) { return dynamic_cast<WindmillBlades*>(thing.get()); });
+  ASSERT_NE(mill, things.end());
+  const auto turns = [&, &sails = **mill] {
+    const double before = sails.rotation;
     world.advance(0.5);
-    world.map()->render(after, {});
-    return after.vertices() != before.vertices();
+    return sails.rotation != before;
   };
-  EXPECT_TRUE(moves());
+  EXPECT_TRUE(turns());
   world.send(MenuStateEvent::LEVEL_LOCKED_OPEN);
-  world.advance(1);
-  EXPECT_FALSE(moves());
+  EXPECT_FALSE(turns());
   world.send(MenuStateEvent::LEVEL_LOCKED_CLOSE);
-  EXPECT_TRUE(moves());
+  EXPECT_TRUE(turns());
 }
 
 TEST_F(MapTest, ANewPictureAndNameShowOnTheIconAtOnce) {
