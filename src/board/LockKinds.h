@@ -24,7 +24,8 @@ enum class Struck {
 
 inline constexpr int neverWorks = 99;  // upgrades: there are six
 
-// Everything that sets one lock apart from another. What a row leaves out is as with a chain.
+// Everything that sets one lock apart from another. What a row leaves out is as with a chain, which holds a
+// piece until it has taken its blows.
 struct LockKind {
   std::string_view name;  // in the level files
   char letter;            // in BoardText
@@ -37,8 +38,8 @@ struct LockKind {
   const EventType<Point>* burst = nullptr;
   const EventType<>* feat = nullptr;
 
-  bool holds = true;       // a plain piece can't be pushed
-  bool covers = false;     // lies over the whole cell: also over things, and nothing can be pushed
+  bool holds = true;       // no push moves a plain piece
+  bool covers = false;     // lies over things, too. No push moves anything there, and runs beside strike it
   bool stands = false;     // doesn't fall, and lets no new pieces past
   bool outOfRuns = false;  // no run has its piece; else the lock takes the run's blow for it
   bool wardsOff = true;    // shadow and ghosts don't take its piece
@@ -55,8 +56,8 @@ struct LockKind {
   Struck bySign = Struck::losesStep;
   const char* hammered = "hammer";  // the number that a hammer's blow shows
 
-  // The upgrades from which on a hammer, a lightning, a bomb and a wand work on it, and from which on they
-  // break it at one blow.
+  // For hammer, lightning, bomb and wand: the upgrades from which on they work on it at all, and from which
+  // on they break it at one blow.
   int worksFrom[4] = {};
   int wholeFrom[3] = {neverWorks, neverWorks, neverWorks};
 };

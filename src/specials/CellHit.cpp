@@ -236,7 +236,7 @@ std::optional<HitResult> CellHit::strikeLocks(GameItem& item, const Rule& rule) 
         return HitResult::unlocked;
       }
       case Struck::wearsOff:
-        if (upgrades < kind.worksFrom[rule.powerItem]) return HitResult::spared;
+        if (!isPowerItem || upgrades < kind.worksFrom[rule.powerItem]) return HitResult::spared;
         if (!item.hit(lock->lock)) return HitResult::cracked;
         break;
       case Struck::breaksAlong:

@@ -32,9 +32,10 @@ void NeighbourHits::hit(GameItem& item) {
   if (item.kind == GameItem::Kind::shadowTile || item.kind == GameItem::Kind::magicBarrier) {
     if (item.kind == GameItem::Kind::shadowTile) pay(item, "FlourishPlus40_ST", 40);
     cellHit_->dissolve(item);
-  } else if (const TileBlocker* snow = item.lock(Lock::snowflake)) {
-    if (snow->stateStep() == 1) pay(item, "FlourishPlus50_SF", 50);
-    item.hit(Lock::snowflake);
+  } else if (item.hasLock(&LockKind::covers)) {
+    const TileBlocker& cover = *item.locks().front();
+    if (cover.stateStep() == 1) pay(item, "FlourishPlus50_SF", 50);
+    item.hit(cover.lock);
   } else if (item.kind == GameItem::Kind::shield) {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_CRACKING);
     send(GameEvent::ANIMATE_LIGHT_BURST_OVER_OBJECT, {item.x, item.y});
