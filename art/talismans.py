@@ -226,10 +226,11 @@ def harp():
     return s + gold("M-66-92C-40-110-20-74 10-72C40-70 60-98 84-78L80-22L68-34C60-60 40-48 10-52C-24-56-40-84-60-70Z", 3) + "".join(leaf(-52, -92, 24, -90 + a, .4) for a in (-50, 0, 50)) + cabochon(-52, -82, 8, "blue") + cabochon(76, -52, 7, "red") + gold("M-70 92H-20V106H-70Z")
 
 
-def clock():
+def clock(pendulum=line("M0 34L8 58", GOLD[3], 3) + bead(9, 62, 9)):
+    """It stands at one minute to eight."""
     s = wood("M-54 96V-30C-54-74-26-88 0-88S54-74 54-30V96Z", 3) + gold("M-64 90H64V104H-64Z") + "".join(leaf(0, -86, 24, -90 + a, .4) for a in (-56, 56, 0)) + ring(0, -24, 40, 6, "#fff6e4")
-    s += "".join(line("M{} {}L{} {}".format(*map(f, (*polar(32, 30 * i, 0, -24), *polar(37, 30 * i, 0, -24)))), GOLD_INK, 3) for i in range(12)) + line("M0-24V-50M0-24L18-14", "#2a0d33", 4.6) + bead(0, -24, 4)
-    return s + shape(rounded(-26, 32, 52, 48, 6), "#2a0d33", GOLD[2], 2) + line("M0 34L8 58", GOLD[3], 3) + bead(9, 62, 9) + gloss("M-46 70V-28C-46-54-34-68-18-74", 4, .4)
+    s += "".join(line("M{} {}L{} {}".format(*map(f, (*polar(32, 30 * i, 0, -24), *polar(37, 30 * i, 0, -24)))), GOLD_INK, 3) for i in range(12)) + line("M0-24L-3-51M0-24L-17-14", "#2a0d33", 4.6) + bead(0, -24, 4)
+    return s + shape(rounded(-26, 32, 52, 48, 6), "#2a0d33", GOLD[2], 2) + pendulum + gloss("M-46 70V-28C-46-54-34-68-18-74", 4, .4)
 
 
 # Key of the pieces in the levels, of the record, how many pieces, drawing; the n-th is won on level 5 n.
