@@ -7,10 +7,11 @@ namespace {
 constexpr double pressed = 1.1;
 }
 
-LevelGateLockButton::LevelGateLockButton(const MapData::Gate& info, const Assets& assets,
+LevelGateLockButton::LevelGateLockButton(const MapData::Gate& info, Color light, const Assets& assets,
                                          AnimationClock& clock)
     : MapSprite(60), buttonInfo(info), clock_(clock), gate_(add<Image>(assets.picture(info.texture))) {
   gate_.centerPivot();
+  gate_.tint = light;
 }
 
 void LevelGateLockButton::scaleBigger() {

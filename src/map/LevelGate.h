@@ -8,7 +8,7 @@ class Assets;
 // The gate before every 25th level. It covers the first level behind it, and takes its taps.
 class LevelGateLockButton : public MapSprite {
  public:
-  LevelGateLockButton(const MapData::Gate& info, const Assets& assets, AnimationClock& clock);
+  LevelGateLockButton(const MapData::Gate& info, Color light, const Assets& assets, AnimationClock& clock);
 
   const MapData::Gate buttonInfo;
 

@@ -145,7 +145,7 @@ void LevelSelectMapView::addFlagsGatesAndMill(const MapData& map) {
     land_.add(clip);
   }
   for (const MapData::Gate& gate : map.locks) {
-    auto& button = dragMapSprite->add<LevelGateLockButton>(gate, *assets_, clocks_->global);
+    auto& button = dragMapSprite->add<LevelGateLockButton>(gate, light_, *assets_, clocks_->global);
     button.moveTo(gate.x, gate.y);
     button.visible = gate.level >= highestLevel_;
     locksArray.push_back(&button);
