@@ -86,23 +86,17 @@ void EditPlayerView::postConstruct() {
   if (state_ != State::DELETE) {
     entry_ = &theme_->nameEntry(*this, {});
     if (state_ == State::RENAME) entry_->setText(player_->name);
-    placeEntry(true);
+    entry_->on(DisplayEvent::FOCUS, this, &EditPlayerView::placeEntry);
+    entry_->on(ControlEvent::TRIGGERED, this, &EditPlayerView::okay);
+    entry_->edit(state_ == State::RENAME);  // at once: some type before the panel has landed
   }
 
   openPanel(clocks_->global, *this,
             {.middle = {panelWidth / 2, panelHeight / 2},
-             .place = {panelX + panelWidth / 2, panelY + panelHeight / 2},
-             .opened = [this] { opened(); }});
+             .place = {panelX + panelWidth / 2, panelY + panelHeight / 2}});
 }
 
 // ---- The name ----
-
-void EditPlayerView::opened() {
-  if (!entry_) return;
-  entry_->on(DisplayEvent::FOCUS, this, &EditPlayerView::placeEntry);
-  entry_->on(ControlEvent::TRIGGERED, this, &EditPlayerView::okay);
-  entry_->edit(state_ == State::RENAME);
-}
 
 void EditPlayerView::placeEntry(bool focused) {
   const ScreenPlacement& screen = placementOnThisScreen();

@@ -35,7 +35,6 @@ class EditPlayerView : public View {
   TextEntry* entry_ = nullptr;
   std::shared_ptr<DisplayObject> alert_;
 
-  void opened();
   void placeEntry(bool focused);
   void okay();
   void cancel();

@@ -116,8 +116,10 @@ TEST_F(PlayersTest, TheFirstStartAsksForAName) {
   std::erase_if(files, [](const auto& file) { return file.first.starts_with("profiles/"); });
   GameWorld first(files);
   ASSERT_TRUE(first.advanceUntil([&] { return first.sees("Welcome Apprentice"); }));
+  first.stage().type("Rav");  // while the panel still comes in
   first.advance(0.6);
-  first.stage().type("Ravenna");
+  first.tap(512, 600);
+  first.stage().type("enna");
   first.press("OKAY");
   first.advance(0.6);
   first.press("OKAY");

@@ -47,6 +47,7 @@ void App::run() {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger would come twice
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_StopTextInput();
+  engine_.stage->touchEndsTyping = SDL_HasScreenKeyboardSupport() == SDL_TRUE;
   touched_ = seconds();
   while (running_) {
     SDL_Event event;

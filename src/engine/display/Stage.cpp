@@ -21,7 +21,7 @@ void Stage::touch(Touch::Phase phase, Point place) {
     const bool isInside = Rectangle{0, 0, stageWidth, stageHeight}.contains(place);
     DisplayObject* target = isInside ? hit(place) : nullptr;
     touched_ = target ? target->weak_from_this().lock() : nullptr;
-    if (focus() && focus() != target) setFocus(nullptr);
+    if (touchEndsTyping && focus() != target) setFocus(nullptr);
   }
   if (!touched_) return;
   const std::shared_ptr<DisplayObject> target = touched_;

@@ -23,7 +23,10 @@ class Stage : public DisplayContainer {
     return touched_.get();
   }  // where the finger came down; null without one
 
-  // The node that gets what the player types, or null. A touch elsewhere and leaving the stage end it.
+  // A keyboard that covers half of the screen goes at a touch beside the field. Any other takes no room, and
+  // whoever types on it goes on.
+  bool touchEndsTyping = false;
+  // The node that gets what the player types, or null. Leaving the stage ends it.
   void setFocus(DisplayObject* node);
   DisplayObject* focus() const;
   void type(const std::string& text);

@@ -71,7 +71,7 @@ TEST_F(DisplayTest, WhatIsHiddenOrCutOffTakesNoTouches) {
   EXPECT_EQ(log, "below below above above below ");
 }
 
-TEST_F(DisplayTest, ANewTouchEndsAForgottenOneAndTheFocusOfOthers) {
+TEST_F(DisplayTest, ANewTouchEndsAForgottenOneAndSendsAKeyboardAway) {
   auto& entry = stage.add<Quad>(100, 100);
   stage.add<Quad>(100, 100).x = 100;
   entry.on(DisplayEvent::TOUCH, this,
@@ -81,6 +81,9 @@ TEST_F(DisplayTest, ANewTouchEndsAForgottenOneAndTheFocusOfOthers) {
   EXPECT_EQ(stage.focus(), &entry);
   stage.touch(Touch::Phase::began, {110, 10});
   EXPECT_EQ(log, "begin end ");
+  EXPECT_EQ(stage.focus(), &entry);
+  stage.touchEndsTyping = true;
+  stage.touch(Touch::Phase::began, {110, 10});
   EXPECT_EQ(stage.focus(), nullptr);
 }
 

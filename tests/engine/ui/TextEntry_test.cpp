@@ -82,7 +82,7 @@ TEST_F(TextEntryTest, ASelectedTextGivesWay) {
   EXPECT_EQ(entry.text(), "abc") << "a letter that isn't taken removes nothing";
 }
 
-TEST_F(TextEntryTest, ListensWhileItIsTouched) {
+TEST_F(TextEntryTest, ListensFromATouchOn) {
   int entered = 0;
   entry.on(ControlEvent::TRIGGERED, this, [&] { ++entered; });
   tap(100, 20);
@@ -92,7 +92,9 @@ TEST_F(TextEntryTest, ListensWhileItIsTouched) {
   stage->press(Key::enter);
   EXPECT_EQ(entered, 1);
   tap(100, 300);
-  EXPECT_EQ(typed("E"), "Dabc");
+  EXPECT_EQ(typed("E"), "DEabc") << "whoever types goes on";
+  stage->setFocus(nullptr);
+  EXPECT_EQ(typed("F"), "DEabc");
 }
 
 }  // namespace
