@@ -7,11 +7,13 @@
 #include "media/GameObjectPulseController.h"
 #include "media/ParticleSystemController.h"
 #include "media/SoundController.h"
+#include "media/TextRoom.h"
 #include "words/GameEvent.h"
 
 void addMedia(Container& wiring) {
   wiring.bean<SoundController>();
   wiring.bean<EffectKit>();
+  wiring.bean<TextRoom>();
   wiring.bean<BoardLights>();
   wiring.bean<GameObjectPulseController>();
   wiring.bean<DisplayObjectPoolController>();

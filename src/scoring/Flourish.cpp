@@ -7,6 +7,13 @@
 #include "media/Shatter.h"
 #include "words/ColourCodes.h"
 
+namespace {
+void riseAway(AnimationClock& clock, const std::shared_ptr<DisplayObject>& flourish, double top,
+              double seconds, double delay = 0) {
+  EffectKit::endWith(tween(clock, flourish, seconds)->delay(delay).to(Property::y, top - 48).fadeTo(0));
+}
+}  // namespace
+
 void ShowFlourishCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);
   wiring.inject(model_);
@@ -49,7 +56,19 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   tween(clock, flourish, 0.25)->scaleTo(1.25).fadeTo(1);
   tween(clock, flourish, 0.25)->delay(0.25).scaleTo(1);
   tween(clock, flourish, 0.06)->delay(0.66).to(Property::y, top + 3);
-  EffectKit::endWith(tween(clock, flourish, 0.25)->delay(0.73).to(Property::y, top - 48).fadeTo(0));
+  riseAway(clock, flourish, top, 0.25, 0.73);
+
+  // On the next piece it would look like that one's points: whoever lands there sends it off.
+  const auto& cell = model_->grid[request.col][request.row];
+  const double floor = request.row * pitch;
+  flourish->on(DisplayEvent::STEP, flourish.get(),
+               [&clock, &cell, before = std::weak_ptr(cell), floor, top, &shown = *flourish] {
+                 if (!cell || cell == before.lock() || cell->y < floor) return;
+                 shown.off(DisplayEvent::STEP, &shown);
+                 if (shown.y < top) return;  // on its way
+                 shown.stopTweens();
+                 riseAway(clock, shown.shared_from_this(), top, 0.4);
+               });
 }
 
 void riseAndFade(const EffectKit& kit, const std::shared_ptr<DisplayObject>& picture) {

@@ -1,33 +1,23 @@
 #include "scoring/ShowBurstMultiplierCommand.h"
 
-#include <cmath>
+#include <vector>
 
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
 #include "media/StarBurst.h"
+#include "media/TextRoom.h"
 #include "player/GlobalPrefsModel.h"
 #include "words/ColourCodes.h"
 
 namespace {
 constexpr double mostScale = 1.25;
-
-// Runs that leave side by side have each a number to be read: the later one moves aside.
-Point besideOthers(const DigitText& text, const DisplayContainer& layer, Point place) {
-  for (const auto& child : layer.children()) {
-    const auto* earlier = dynamic_cast<const DigitText*>(child.get());
-    if (!earlier || std::abs(place.y - earlier->y) > text.localBounds().height / 2) continue;
-    const double room = mostScale * (text.localBounds().width + earlier->localBounds().width) / 2;
-    if (std::abs(place.x - earlier->x) < room)
-      place.x = earlier->x + std::copysign(room, place.x - earlier->x);
-  }
-  return place;
-}
 }  // namespace
 
 void ShowBurstMultiplierCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);
   wiring.inject(preferences_);
+  wiring.inject(room_);
 }
 
 void ShowBurstMultiplierCommand::execute(const ShowBurstMultiplierVO& request) {
@@ -48,7 +38,13 @@ void ShowBurstMultiplierCommand::execute(const ShowBurstMultiplierVO& request) {
   text->setScale(0.1);
   // Over the head of its run, so that the points of the pieces can be read below it.
   constexpr double above = 14;
-  EffectKit::put(text, layer, besideOthers(*text, layer, {request.head.x, request.head.y - above}));
+  const Point head{request.head.x, request.head.y - above};
+  const double width = mostScale * text->localBounds().width, height = mostScale * text->localBounds().height;
+  std::vector<Point> places;
+  for (const double down : {0.0, -1.0, 1.0})
+    for (const double right : {0.0, 1.0, -1.0})
+      places.push_back({head.x + right * width, head.y + down * height});
+  EffectKit::put(text, layer, room_->find(text, mostScale, layer, places));
 
   // Not on the board's clock: it finishes when play is paused.
   AnimationClock& clock = effects_->clocks().global;

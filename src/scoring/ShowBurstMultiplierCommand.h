@@ -3,6 +3,7 @@
 #include "words/BoardRequests.h"
 
 class GlobalPrefsModel;
+class TextRoom;
 
 // "x2", "x3" and so on pops up over a later run of a cascade, in a ring of stars of the run's colour.
 class ShowBurstMultiplierCommand : public EffectCommand<ShowBurstMultiplierVO> {
@@ -12,4 +13,5 @@ class ShowBurstMultiplierCommand : public EffectCommand<ShowBurstMultiplierVO> {
 
  private:
   GlobalPrefsModel* preferences_ = nullptr;
+  TextRoom* room_ = nullptr;
 };

@@ -1,10 +1,12 @@
 #include "scoring/ShowTextApprovalCommand.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "board/GameItem.h"
+#include "media/TextRoom.h"
 #include "words/Constants.h"
 #include "words/SoundEvent.h"
 
@@ -45,6 +47,7 @@ const Praise& praiseFor(int streak, Random& random) {
 void ShowTextApprovalCommand::wire(Wiring& wiring) {
   EffectCommand::wire(wiring);
   wiring.inject(model_);
+  wiring.inject(room_);
 }
 
 void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
@@ -65,8 +68,11 @@ void ShowTextApprovalCommand::execute(const ShowTextApprovalVO& request) {
   const double halfHeight = largest / 2 * word->height();
   const double top = layer.fromStage({0, halfHeight}).y,
                bottom = layer.fromStage({0, Constants::stageHeight - halfHeight}).y;
-  EffectKit::put(word, layer,
-                 {std::clamp(over.x, halfWidth, boardWidth - halfWidth), std::clamp(over.y, top, bottom)});
+  std::vector<Point> places;
+  for (const double rows : {0.0, -0.5, -1.0, 0.5, 1.0, -1.5, -2.0, 1.5, 2.0, -3.0, 3.0, -4.0, 4.0})
+    places.push_back({std::clamp(over.x, halfWidth, boardWidth - halfWidth),
+                      std::clamp(over.y + rows * GameBoardModel::spacing, top, bottom)});
+  EffectKit::put(word, layer, room_->find(word, largest, layer, places));
   word->opacity = 0;
   word->setScale(praise.entrance == Entrance::shrink ? 1.5 : 0);
 

@@ -3,6 +3,7 @@
 #include "words/BoardRequests.h"
 
 class GameBoardModel;
+class TextRoom;
 
 // Praises a long cascade with a word, shown and spoken. While one praise is on the board, others are dropped.
 class ShowTextApprovalCommand : public EffectCommand<ShowTextApprovalVO> {
@@ -12,4 +13,5 @@ class ShowTextApprovalCommand : public EffectCommand<ShowTextApprovalVO> {
 
  private:
   GameBoardModel* model_ = nullptr;
+  TextRoom* room_ = nullptr;
 };

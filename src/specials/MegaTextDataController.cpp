@@ -1,11 +1,11 @@
 #include "specials/MegaTextDataController.h"
 
-#include <algorithm>
-#include <cmath>
+#include <vector>
 
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
 #include "media/EffectKit.h"
+#include "media/TextRoom.h"
 #include "player/GameDataController.h"
 #include "specials/CellHit.h"
 #include "specials/MegaTexts.h"
@@ -22,6 +22,7 @@ Point middleIn(const DisplayObject& layer, const GameBoardView& board, Point cor
 void MegaTextDataController::wire(Wiring& wiring) {
   wiring.inject(hits_);
   wiring.inject(effects_);
+  wiring.inject(room_);
   wiring.inject(player_);
   wiring.inject(count_);
   wiring.on(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, this, &MegaTextDataController::animateMegaNumberText);
@@ -50,28 +51,6 @@ void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) 
   }
 }
 
-// Gems that fire side by side have each a number to be read: the later one makes room.
-Point MegaTextDataController::freePlaceFor(const std::shared_ptr<DisplayObject>& number, Point place,
-                                           double size) {
-  const Point half{number->pivotX * size, number->pivotY * size};
-  std::erase_if(shown_, [](const Shown& other) { return other.number.expired(); });
-  const auto isFree = [&](Point at) {
-    return std::ranges::none_of(shown_, [&](const Shown& other) {
-      const auto there = other.number.lock();
-      return std::abs(there->x - at.x) < 0.8 * (half.x + other.half.x) &&
-             std::abs(there->y - at.y) < 0.8 * (half.y + other.half.y);
-    });
-  };
-  const double row = 2 * half.y;
-  for (const double aside : {0.0, row, -row, 2 * row, -2 * row})
-    if (isFree({place.x, place.y + aside})) {
-      place.y += aside;
-      break;
-    }
-  shown_.push_back({number, half});
-  return place;
-}
-
 // Grows, swells once more and shrinks away. That of a gem which another one sets off comes with its light.
 void MegaTextDataController::showNumber(Point location, int points, const MegaLook& look) {
   const GameBoardView* board = effects_->board();
@@ -82,7 +61,10 @@ void MegaTextDataController::showNumber(Point location, int points, const MegaLo
   number->setScale(0);
   number->opacity = 0;
   const Point place = middleIn(layer, *board, {location.x, location.y - look.above});
-  EffectKit::put(number, layer, freePlaceFor(number, place, look.secondSize));
+  const double row = look.secondSize * number->localBounds().height;
+  std::vector<Point> places;
+  for (const double aside : {0.0, row, -row, 2 * row, -2 * row}) places.push_back({place.x, place.y + aside});
+  EffectKit::put(number, layer, room_->find(number, look.secondSize, layer, places));
   AnimationClock& clock = effects_->clocks().game;
   const double delay = hits_->lightDelay();
   tween(clock, number, 0.33)->delay(delay).fadeTo(1).scaleTo(look.firstSize);

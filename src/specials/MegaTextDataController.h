@@ -1,7 +1,5 @@
 #pragma once
-#include <memory>
 #include <string_view>
-#include <vector>
 
 #include "engine/wiring/Container.h"
 #include "words/BoardRequests.h"
@@ -9,10 +7,10 @@
 
 class CellHit;
 class DigitText;
-class DisplayObject;
 class EffectKit;
 class GameDataController;
 class SpecialPieceAnimationCountController;
+class TextRoom;
 
 // Pays for what is more than a plain match, and shows the points as a big number over the board. The name of
 // the event decides both (MegaTexts.h).
@@ -34,14 +32,9 @@ class MegaTextDataController : public Bean {
   EffectKit* effects_ = nullptr;
   GameDataController* player_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;
-  struct Shown {
-    std::weak_ptr<DisplayObject> number;
-    Point half;  // of its full size
-  };
-  std::vector<Shown> shown_;
+  TextRoom* room_ = nullptr;
 
   void animateMegaNumberText(const MegaNumberVO& request);
-  Point freePlaceFor(const std::shared_ptr<DisplayObject>& number, Point place, double size);
   void showNumber(Point location, int points, const struct MegaLook& look);
   void showRunningNumber(const std::string& type);
   void showBurst(Point location, const struct MegaLook& look);

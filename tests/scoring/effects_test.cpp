@@ -52,6 +52,17 @@ TEST_F(EffectsTest, APauseHoldsPointsButLetsTheMultiplierFinish) {
   EXPECT_EQ(world.shown(), 0u);
 }
 
+TEST_F(EffectsTest, PointsMakeWayForTheNextPieceInTheirCell) {
+  for (const bool lands : {false, true}) {
+    world.send(GameEvent::SHOW_FLOURISH, {"Flourish10Gold", world.view().efxContainer.get(), 0, 1});
+    world.advance(0.3);
+    if (lands) world.put(0, 1, 3);
+    world.advance(0.5);
+    EXPECT_EQ(world.view().efxContainer->size(), lands ? 0u : 1u);
+    world.advance(0.3);
+  }
+}
+
 TEST_F(EffectsTest, OnePraiseAtATime) {
   praise(4);
   world.advance(1);
@@ -135,6 +146,20 @@ TEST(BigNumbersTest, TwoGemsThatFireSideBySideHaveEachTheirs) {
   const auto& numbers = world.get<GameBoardMediator>().view->funFontTextContainer->children();
   ASSERT_EQ(numbers.size(), 2u);
   EXPECT_GT(std::abs(numbers[0]->y - numbers[1]->y), 30);
+}
+
+TEST(BigNumbersTest, NoPraiseLiesOverThem) {
+  LevelWorld world;
+  ASSERT_TRUE(world.boardIsOpen());
+  world.get<EffectKit>().watched = true;
+  const GameBoardView& view = *world.get<GameBoardMediator>().view;
+  GameItem* piece = world.get<GameBoardModel>().item(4, 4);
+  world.send(GameEvent::SHOW_BURST_MULTIPLIER, {piece, 4, {piece->x, piece->y}});
+  world.send(GameEvent::SHOW_TEXT_APPROVAL, {view.textApprovalContainer.get(), piece, 4});
+  world.advance(0.7);
+  const Rectangle number = view.gemMultiplierContainer->children().back()->boundsIn(nullptr),
+                  word = view.textApprovalContainer->child(0).boundsIn(nullptr);
+  EXPECT_TRUE(word.bottom() < number.y + 8 || word.y > number.bottom() - 8);
 }
 
 TEST(BigNumbersTest, RunsThatLeaveSideBySideHaveEachTheirMultiplier) {
