@@ -8,7 +8,6 @@ class Clip;
 class Fonts;
 class Image;
 class Label;
-struct Clocks;
 
 // The stage of a story scene: a painted place, two people, a talk box, Continue and Skip. CutSceneMediator
 // plays on it.
@@ -43,7 +42,6 @@ class CutSceneView : public View {
 
  private:
   Assets* assets_ = nullptr;
-  Clocks* clocks_ = nullptr;
   Fonts* fonts_ = nullptr;
 
   Image& addPicture(const std::string& name);
