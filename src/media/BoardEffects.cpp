@@ -80,6 +80,7 @@ void AnimateBurstCommand::execute(const BurstVO& burst) {
   const auto add = [&](const char* part, double startScale, double turn) {
     auto light = effects_->light(std::string("VFX_") + part + names[burst.kind] + "/0000");
     light->setScale(startScale * scale);
+    light->opacity = 0.7;  // two Rainbows that meet would turn their neighbours white
     EffectKit::put(light, *board->funFontBurstContainer, burst.centre);
     tween(clock, light, 1)->to(Property::rotation, turn);
     tween(clock, light, 0.1)->delay(0.2).fadeTo(0.33);  // the gems around it must stay to be seen

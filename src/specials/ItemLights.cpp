@@ -211,11 +211,12 @@ void ItemLights::leap(Place from, Place to) const {
   DisplayContainer& layer = *board->efxContainer;
   const Point start = GameBoardModel::middleOf(from), end = GameBoardModel::middleOf(to);
   const double length = std::hypot(end.x - start.x, end.y - start.y);
-  auto bolt = make<Clip>(effects_->assets().pictures("VFX_Shot/Gold"), 30);
+  auto bolt = make<Clip>(effects_->assets().pictures("VFX_Shot/Gold"), 12);
   bolt->setFrame(effects_->random.below(std::max(1, bolt->frameCount())));
   bolt->touchable = false;
   bolt->setPivot(0, bolt->height() / 2);
   bolt->scaleX = length / std::max(1.0, bolt->width());
+  bolt->scaleY = 0.75;  // ten follow each other within a second
   bolt->rotation = Light::angleOf({end.x - start.x, end.y - start.y});
   EffectKit::put(bolt, layer, start);
   clock.add(*bolt);

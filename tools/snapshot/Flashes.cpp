@@ -4,58 +4,100 @@
 #include <array>
 #include <cmath>
 #include <functional>
+#include <numeric>
 
-void Flashes::see(const Pixels& picture, int width, int height, double time) {
-  static const auto light = [] {
-    std::array<float, 256> t{};
-    for (int i = 0; i < 256; ++i) {
-      const double v = i / 255.0;
-      t[i] = static_cast<float>(v <= 0.04045 ? v / 12.92 : std::pow((v + 0.055) / 1.055, 2.4));
-    }
-    return t;
+#include "engine/motion/Steps.h"
+
+namespace {
+constexpr double change = 0.1, tooBrightToFlash = 0.8, share = 0.03;
+constexpr std::size_t together = stepsPerSecond / 10;
+
+double lightOf(std::uint32_t colour) {
+  static const auto linear = [] {
+    std::array<double, 256> table{};
+    for (int i = 0; i < 256; ++i)
+      table[i] = i <= 10 ? i / 255.0 / 12.92 : std::pow((i / 255.0 + 0.055) / 1.055, 2.4);
+    return table;
   }();
-  const int side = width / 128, across = width / side, down = height / side;
-  std::vector<float> sums((across + 1) * (down + 1));
-  std::vector<float> lum(across * down);
-  for (int y = 0; y < down * side; ++y)
-    for (int x = 0; x < across * side; ++x) {
-      const auto c = picture[y * width + x];
-      lum[y / side * across + x / side] += 0.2126f * light[c & 255] + 0.7152f * light[c >> 8 & 255] + 0.0722f * light[c >> 16 & 255];
-    }
-  for (int y = 0; y < down; ++y)
-    for (int x = 0; x < across; ++x)
-      sums[(y + 1) * (across + 1) + x + 1] = lum[y * across + x] / (side * side) + sums[y * (across + 1) + x + 1] + sums[(y + 1) * (across + 1) + x] - sums[y * (across + 1) + x];
-  places_.resize(lum.size());
-  const std::size_t most = static_cast<std::size_t>(0.03 * lum.size()) + 1;
-  std::vector<int> counts;
-  int net = 0;
-  for (int y = 0; y < down; ++y)
-    for (int x = 0; x < across; ++x) {
-      const int l = std::max(0, x - reach), r = std::min(across, x + reach + 1), t = std::max(0, y - reach), b = std::min(down, y + reach + 1);
-      const float v = (sums[b * (across + 1) + r] - sums[t * (across + 1) + r] - sums[b * (across + 1) + l] + sums[t * (across + 1) + l]) / ((r - l) * (b - t));
-      Place& p = places_[y * across + x];
-      if (p.extreme < 0) p.extreme = v;
-      if (p.up ? v > p.extreme : v < p.extreme) p.extreme = v;
-      if (std::abs(v - p.extreme) >= 0.1f && std::min(v, p.extreme) < 0.8f) {
-        p.up = !p.up;
-        p.extreme = v;
-        p.times.push_back(time);
-        net += p.up ? 1 : -1;
-      }
-      while (!p.times.empty() && p.times.front() <= time - 1) p.times.pop_front();
-      counts.push_back(static_cast<int>(p.times.size()));
-    }
-  const std::vector<int> places = counts;
-  std::nth_element(counts.begin(), counts.begin() + (most - 1), counts.end(), std::greater<>());
-  if (counts[most - 1] / 2.0 > worstPlace) worstPlace = counts[most - 1] / 2.0, worstAt = time, map = places;
-  net_.push_back({time, net});
-  while (net_.front().first <= time - 0.1) net_.pop_front();
-  int sum = 0;
-  for (auto& [t, n] : net_) sum += n;
-  if (std::abs(sum) >= static_cast<int>(most) && (sum > 0 ? 1 : -1) != state_) {
-    state_ = sum > 0 ? 1 : -1;
-    turns_.push_back(time);
+  return 0.2126 * linear[colour & 0xff] + 0.7152 * linear[colour >> 8 & 0xff] +
+         0.0722 * linear[colour >> 16 & 0xff];
+}
+
+// The light of each place with those around it, as wide as a gem: one that falls past is no flash.
+std::vector<double> lightsOf(const Screen& screen) {
+  constexpr int reach = 3;
+  const Pixels picture = screen.pixels();
+  const int side = std::max(1, screen.width() / 128);
+  const int columns = screen.width() / side, rows = screen.height() / side;
+  std::vector<double> own(static_cast<std::size_t>(columns) * rows), rowSums, lights;
+  for (int y = 0; y < rows * side; ++y)
+    for (int x = 0; x < columns * side; ++x)
+      own[y / side * columns + x / side] += lightOf(picture[y * screen.width() + x]) / (side * side);
+  const auto middle = [](int at, int end, const auto& light) {
+    const int from = std::max(0, at - reach), to = std::min(end, at + reach + 1);
+    double sum = 0;
+    for (int i = from; i < to; ++i) sum += light(i);
+    return sum / (to - from);
+  };
+  for (int y = 0; y < rows; ++y)
+    for (int x = 0; x < columns; ++x)
+      rowSums.push_back(middle(x, columns, [&](int i) { return own[y * columns + i]; }));
+  for (int y = 0; y < rows; ++y)
+    for (int x = 0; x < columns; ++x)
+      lights.push_back(middle(y, rows, [&](int i) { return rowSums[i * columns + x]; }));
+  return lights;
+}
+
+void forget(std::deque<int>& turns, int step) {
+  while (!turns.empty() && turns.front() <= step - stepsPerSecond) turns.pop_front();
+}
+}  // namespace
+
+void Flashes::see(const Screen& screen) {
+  const std::vector<double> lights = lightsOf(screen);
+  if (places_.empty())
+    for (const double light : lights) places_.push_back({light, false, {}});
+  turnWindow(turn(lights));
+
+  std::vector<std::size_t> turns;
+  for (const Place& place : places_) turns.push_back(place.turns.size());
+  const auto least = turns.begin() + static_cast<long>(share * static_cast<double>(turns.size()));
+  std::nth_element(turns.begin(), least, turns.end(), std::greater());
+  note(std::max(*least, turns_.size()));
+  ++step_;
+}
+
+// Returns how many places more have grown bright than dark: what moves does both.
+int Flashes::turn(const std::vector<double>& lights) {
+  int balance = 0;
+  for (std::size_t i = 0; i < places_.size(); ++i) {
+    Place& place = places_[i];
+    forget(place.turns, step_);
+    const double light = lights[i];
+    if (place.brightens ? light > place.extreme : light < place.extreme) place.extreme = light;
+    if (std::abs(light - place.extreme) < change || std::min(light, place.extreme) >= tooBrightToFlash)
+      continue;
+    place.brightens = !place.brightens;
+    place.extreme = light;
+    place.turns.push_back(step_);
+    balance += place.brightens ? 1 : -1;
   }
-  while (!turns_.empty() && turns_.front() <= time - 1) turns_.pop_front();
-  if (turns_.size() / 2.0 > worstWindow) worstWindow = turns_.size() / 2.0, windowAt = time;
+  return balance;
+}
+
+void Flashes::turnWindow(int balance) {
+  forget(turns_, step_);
+  balances_.push_back(balance);
+  if (balances_.size() > together) balances_.pop_front();
+  const int sum = std::accumulate(balances_.begin(), balances_.end(), 0);
+  if (std::abs(sum) <= share * static_cast<double>(places_.size()) || (sum > 0) == brightens_) return;
+  brightens_ = sum > 0;
+  turns_.push_back(step_);
+}
+
+void Flashes::note(std::size_t turns) {
+  const double flashes = static_cast<double>(turns) / 2;
+  if (flashes <= most_) return;
+  most_ = flashes;
+  when_ = step_ * stepSeconds;
 }

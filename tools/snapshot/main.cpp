@@ -12,11 +12,13 @@
 
 #include "ContactSheet.h"
 #include "Demo.h"
+#include "Flashes.h"
 #include "Friends.h"
 #include "Game.h"
 #include "Listener.h"
 #include "Script.h"
 #include "engine/app/Screen.h"
+#include "engine/motion/Steps.h"
 #include "engine/storage/DiskFiles.h"
 #include "frontend/SpiritMapView.h"
 #include "hand/Hand.h"
@@ -56,7 +58,8 @@ const char* const gameHelp = R"(  map                        waits until the map
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
   turns 99                   are left in the level: then many moves win it
-  send showShop              sends an event that carries nothing, such as those that open a panel
+  send showShop [WORD]       sends an event that carries nothing or a word, such as those that open a panel
+  flashes NAME 5             lets so many seconds pass, and tells how often light flashes in the worst of them
   gold 5000                  is the player's from now on
   items 3                    so many of each power item and charge are, too. items 3 6: with six upgrades
   friends                    the map and a list tell of some, whom nobody in the game knows yet
@@ -166,7 +169,16 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   });
   script.add("send", [&](const std::vector<std::string>& words) {
     if (words.empty()) throw std::runtime_error("the event's name is missing");
-    game.engine.wiring.events().send(EventType<>(words[0].c_str()));
+    game.engine.wiring.events().sendNamed(words[0], words.size() > 1 ? words[1] : "");
+  });
+  script.add("flashes", [&](const std::vector<std::string>& words) {
+    Flashes flashes;
+    for (double left = Script::number(words, 1); left > 0; left -= stepSeconds) {
+      hand.wait(stepSeconds);
+      screen.draw(*game.engine.stage);
+      flashes.see(screen);
+    }
+    std::cout << words[0] << ": " << flashes.most() << " flashes a second at " << flashes.when() << std::endl;
   });
   script.add("gold", [&](const std::vector<std::string>& words) {
     game.get<GameDataController>().playerData->playerGold = number(words, 0);
