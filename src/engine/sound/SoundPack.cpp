@@ -1,5 +1,6 @@
 #include "engine/sound/SoundPack.h"
 
+#include <algorithm>
 #include <cstring>
 #include <iostream>
 
@@ -11,7 +12,7 @@ struct Head {
 };
 struct Entry {
   char name[40];
-  std::uint32_t first, count;  // samples
+  std::uint32_t left, right, count;  // samples: the first of each side, and how many
 };
 
 }  // namespace
@@ -25,22 +26,23 @@ SoundPack::SoundPack(const std::filesystem::path& path) : file_(path) {
     std::cerr << path.string() << ": no sounds to be found here\n";
     return;
   }
-  const Samples all(reinterpret_cast<const std::int16_t*>(bytes.data() + index),
-                    (bytes.size() - index) / sizeof(std::int16_t));
+  const std::span all(reinterpret_cast<const std::int16_t*>(bytes.data() + index),
+                      (bytes.size() - index) / sizeof(std::int16_t));
   for (std::uint32_t i = 0; i < head.sounds; ++i) {
     Entry entry;
     std::memcpy(&entry, bytes.data() + sizeof head + i * sizeof entry, sizeof entry);
-    if (entry.first > all.size() || entry.count > all.size() - entry.first) {
+    const std::uint32_t last = std::max(entry.left, entry.right);
+    if (last > all.size() || entry.count > all.size() - last) {
       std::cerr << path.string() << ": ends too early\n";
       sounds_.clear();
       return;
     }
     const std::string name(entry.name, strnlen(entry.name, sizeof entry.name));
-    sounds_[name] = all.subspan(entry.first, entry.count);
+    sounds_[name] = {all.subspan(entry.left, entry.count), all.subspan(entry.right, entry.count)};
   }
 }
 
-SoundPack::Samples SoundPack::find(const std::string& name) const {
+SoundPack::Sound SoundPack::find(const std::string& name) const {
   const auto found = sounds_.find(name);
-  return found == sounds_.end() ? Samples{} : found->second;
+  return found == sounds_.end() ? Sound{} : found->second;
 }

@@ -14,7 +14,7 @@ std::unique_ptr<SoundDevice> SoundDevice::open(const std::filesystem::path& pack
   std::cerr << "No sound: " << SDL_GetError() << "\n";
   return std::make_unique<SilentDevice>(
       [sounds = std::shared_ptr(speaker->takePack())](const std::string& name) {
-        return static_cast<double>(sounds->find(name).size()) / SoundPack::rate;
+        return static_cast<double>(sounds->find(name).left.size()) / SoundPack::rate;
       });
 }
 

@@ -13,7 +13,7 @@ class Speaker : public SoundDevice {
   // What an unopened speaker was given, for the silent device that takes its place.
   std::unique_ptr<const SoundPack> takePack() { return std::move(pack_); }
 
-  bool has(const std::string& name) const override { return !pack_->find(name).empty(); }
+  bool has(const std::string& name) const override { return !pack_->find(name).left.empty(); }
   Channel play(const std::string& name, Sound how) override;
   Channel playMusic(const std::filesystem::path& track, Music how) override;
   void setVolume(Channel channel, double volume) override;

@@ -42,7 +42,9 @@ float largestJump(const std::vector<float>& sound) {
   return jump;
 }
 
-const std::vector<std::int16_t> tone(1000, 16384);
+const std::vector<std::int16_t> second(Mixer::rate, 16384), pause(Mixer::rate, 0);
+const SoundPack::Sound steady{second, second}, line{pause, pause};
+const SoundPack::Sound tone{std::span(second).first(1000), std::span(second).first(1000)};
 
 }  // namespace
 
@@ -68,7 +70,6 @@ TEST(Mixer, RefusesWhatFindsNoPlaceAndTakesItAgainAfterwards) {
 
 TEST(Mixer, StopsWithoutAClick) {
   Mixer mixer;
-  const std::vector<std::int16_t> steady(Mixer::rate, 16384);
   const Mixer::Id id = mixer.play(steady, 1, 0);
   left(mixer, 100);
   mixer.stop(id);
@@ -79,7 +80,6 @@ TEST(Mixer, StopsWithoutAClick) {
 
 TEST(Mixer, TheMasterVolumeIsAboveAllOthers) {
   Mixer mixer;
-  const std::vector<std::int16_t> steady(Mixer::rate, 16384);
   mixer.play(steady, 1, 0);
   for (const float volume : {0.0f, 1.0f}) {
     mixer.setMasterVolume(volume);
@@ -90,7 +90,6 @@ TEST(Mixer, TheMasterVolumeIsAboveAllOthers) {
 // Who comes back to the game hears the music go on where it was.
 TEST(Mixer, StandsStillWhileItIsHeld) {
   Mixer mixer;
-  const std::vector<std::int16_t> steady(Mixer::rate, 16384);
   mixer.play(steady, 0.5, 0);
   mixer.playMusic(std::make_unique<Counter>(0.1f, Mixer::rate), 1);
   left(mixer, Mixer::rate / 2);
@@ -120,13 +119,36 @@ TEST(Mixer, MusicStepsBackWhileSomebodySpeaks) {
   Mixer mixer;
   mixer.playMusic(std::make_unique<Counter>(0.5f, 3 * Mixer::rate), 1);
   left(mixer, Mixer::rate / 2);
-  const std::vector<std::int16_t> line(Mixer::rate, 0);
   mixer.play(line, 1, 0, 0.5);
   const std::vector<float> behind = left(mixer, Mixer::rate);
   EXPECT_LT(largestJump(behind), 0.01f);
   EXPECT_NEAR(behind.back(), 0.27f, 0.02f);
   for (int i = 0; i < 100; ++i) left(mixer, Mixer::rate / 100);
   EXPECT_GT(left(mixer, 1).back(), 0.48f);
+}
+
+// Or each effect that begins meanwhile would start with a knock.
+TEST(Mixer, EffectsStepBackForWordsThatAreHeard) {
+  Mixer mixer;
+  mixer.play(line, 0, 0, 0.5);
+  left(mixer, Mixer::rate / 2);
+  mixer.play(tone, 1, 0);
+  EXPECT_EQ(left(mixer, 1000).front(), 0.5f) << "the player has turned his voice off";
+  mixer.play(line, 1, 0, 0.5);
+  mixer.play(steady, 1, 0);
+  EXPECT_LT(largestJump(left(mixer, Mixer::rate / 2)), 0.001f);
+  mixer.play(steady, 0.5, 0);
+  const std::vector<float> both = left(mixer, Mixer::rate / 4);
+  EXPECT_NEAR(both.front(), 0.75f * 0.7f, 0.01f);
+  EXPECT_LT(largestJump(both), 0.001f);
+}
+
+TEST(Mixer, AWideSoundKeepsItsSides) {
+  Mixer mixer;
+  mixer.play({steady.left, line.left}, 1, 0);
+  std::vector<float> both(2);
+  mixer.mix(both);
+  EXPECT_THAT(both, ElementsAre(0.5f, 0));
 }
 
 TEST(Mixer, ADamagedVolumeHurtsNobody) {
