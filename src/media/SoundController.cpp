@@ -66,7 +66,10 @@ void SoundController::wireVoices(Wiring& wiring) {
   }
   wiring.on(SoundEvent::PLAY_SOUND_VO, this, &SoundController::playGemLine);
   wiring.on(SoundEvent::PLAY_VO_QUE, this, &SoundController::playQueuedLine);
-  wiring.on(MessagingEvent::SHOW_TIP, this, [this] { messagingActive_ = true; });
+  wiring.on(MessagingEvent::SHOW_TIP, this, [this] {
+    messagingActive_ = true;
+    manager_->clearVOQue();
+  });
   wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, [this] { messagingActive_ = false; });
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, this, &SoundController::rememberGems);
 }
@@ -79,7 +82,7 @@ void SoundController::wireMusic(Wiring& wiring) {
   for (const auto& [type, prefix] : songs) {
     wiring.on(type, this, [this, prefix = prefix] { playMusic(prefix); });
   }
-  // By day the night's version is the last of the map's two, which is never chosen.
+  // By day the night's version is the last of the map's set, which is never chosen.
   wiring.on(SoundEvent::PLAY_LEVEL_SELECT_MAP_SONG, this, [this] { playMusic(mapSong(isNight())); });
   // The map is built anew when the sundial is turned, and its song changes at once.
   wiring.on(CommandEvent::SHOW_LEVEL_SELECT_MAP_VIEW, this, [this] {
@@ -131,10 +134,7 @@ void SoundController::playGemLine(const std::string& line) {
 }
 
 void SoundController::playQueuedLine(const std::string& line) {
-  if (messagingActive_)
-    manager_->clearVOQue();
-  else
-    manager_->playVOQue(line);
+  if (!messagingActive_) manager_->playVOQue(line);
 }
 
 void SoundController::rememberGems(const std::shared_ptr<ProfileEntity>& profile) {

@@ -70,8 +70,7 @@ TEST_F(Sound, TheGamesOwnEventsPlayTheirEffects) {
 }
 
 TEST_F(Sound, BellsClimbDuringACascadeAndThenBeginAgain) {
-  for (int i = 0; i < 2; ++i) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
-  run(0.1);
+  for (int i = 0; i < 2; ++i) send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST), run(0.1);
   send(GameEvent::RESET_MATCH_STREAK_COUNT);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STARBURST);
   EXPECT_EQ(device.log(), "FX_Starburst FX_Starburst_up2 FX_Starburst");
@@ -92,6 +91,7 @@ TEST_F(Sound, NobodyTalksOverATip) {
   send(MessagingEvent::CURRENT_TIP_REMOVED);
   send(SoundEvent::VO_VZR_ANNC_FINAL_SURGE, "soundevent/finalSurge");
   send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_ORION);
+  run(1);
   EXPECT_THAT(device.log(), testing::MatchesRegex("VO_VZR_ANNC_FinalSurge_[12] VO_Orion"));
 }
 
@@ -105,6 +105,7 @@ TEST_F(Sound, AGemsNameIsSpokenOnceThePlayerKnowsIt) {
     send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_VZR_APPRVL_DAREZIDO);
     send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_VZR_APPRVL_BRAVO);
   }
+  run(2);
   EXPECT_EQ(device.log(), "VO_Starfire VO_VZR_APPRVL_Darezido");
 }
 

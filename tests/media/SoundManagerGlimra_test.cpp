@@ -52,29 +52,30 @@ TEST_F(SoundManager, VoicesSpeakAgainAfterAMomentWithoutFreeChannels) {
   device.full = false;
   sounds.playVOQue("VO_VZR_APPRVL_Bravo");
   sounds.playSingletonVO("VO_Orion");
+  run(0.6);
   EXPECT_EQ(device.log(), "VO_VZR_APPRVL_Bravo VO_Orion");
 }
 
-TEST_F(SoundManager, ASingletonNeverTalksOverItself) {
-  sounds.playSingletonVO("VO_Orion");
-  sounds.playSingletonVO("VO_Orion");
-  sounds.playSingletonVO("VO_Starfire");
-  EXPECT_EQ(device.log(), "VO_Orion VO_Starfire");
+TEST_F(SoundManager, ANameIsSaidOnceAndOverNobody) {
+  for (const char* name : {"VO_Orion", "VO_Orion", "VO_Starfire", "VO_Starfire", "VO_Orion"})
+    sounds.playSingletonVO(name);
+  EXPECT_EQ(device.log(), "VO_Orion");
   run(0.6);
   sounds.playSingletonVO("VO_Orion");
+  EXPECT_EQ(device.log(), "VO_Starfire");
+  run(3);
   EXPECT_EQ(device.log(), "VO_Orion");
 }
 
-TEST_F(SoundManager, PraiseWaitsUntilNobodySpeaks) {
+TEST_F(SoundManager, ASignsLineComesBeforePraiseThatWaits) {
   sounds.playVOQue("VO_VZR_APPRVL_Superb");
+  sounds.playVOQue("VO_VZR_APPRVL_Bravo");
   run(0.1);
   sounds.playVO("rain");
-  sounds.playVOQue("VO_VZR_APPRVL_Bravo");
-  run(0.45);
-  EXPECT_EQ(device.started.size(), 2u) << "the first praise has ended, the sign's line hasn't";
+  EXPECT_EQ(device.log(), "VO_VZR_APPRVL_Superb");
+  run(2);
+  EXPECT_THAT(device.log(), testing::MatchesRegex("VO_VZR_Rain_[12] VO_VZR_APPRVL_Bravo"));
   EXPECT_EQ(device.stopped, 0) << "nobody is cut off";
-  run(0.1);
-  EXPECT_EQ(device.started.back(), "VO_VZR_APPRVL_Bravo");
 }
 
 TEST_F(SoundManager, TheLastMemberOfAGroupIsNeverChosen) {
@@ -98,15 +99,23 @@ TEST_F(SoundManager, EffectsTakeTurnsAndBellsClimbUntilTheyRestart) {
 }
 
 TEST_F(SoundManager, AWholeRowOfTheSameEffectLeavesChannelsForOthers) {
-  for (int i = 0; i < 100; ++i) sounds.playFX("FX_GoldGild"), sounds.playFX("FX_GemSelect");
-  EXPECT_EQ(device.log(), "FX_GoldGild FX_GemSelect FX_GemSelect_alt2")
-      << "the same take twice is only louder";
-  sounds.playFX("FX_GemMatch");
-  EXPECT_THAT(device.started, testing::Contains("FX_GemMatch"));
-  device.log();
-  run(1 / 60.0);
-  sounds.playFX("FX_GoldGild");
-  EXPECT_EQ(device.log(), "FX_GoldGild");
+  for (int i = 0; i < 100; ++i) sounds.playFX("FX_GoldGild"), sounds.playFX("FX_GemStack_v1");
+  EXPECT_EQ(device.log(), "FX_GoldGild FX_GemStack_v1");
+  for (int i = 0; i < 60; ++i) sounds.playFXSeriesInstance("FX_GemStack_v1"), run(1 / 60.0);
+  EXPECT_EQ(device.started.size(), 19u) << "each rings long enough to be one";
+}
+
+TEST_F(SoundManager, BellsKeepStepWithACascadeThatIsFasterThanTheyAre) {
+  for (int i = 0; i < 2; ++i) sounds.playFX("FX_Starburst");
+  run(0.1);
+  sounds.playFX("FX_Starburst");
+  EXPECT_EQ(device.log(), "FX_Starburst FX_Starburst_up3");
+}
+
+TEST_F(SoundManager, FastFiringLetsTheLatestRing) {
+  for (int i = 0; i < 9; ++i) sounds.playFX("FX_FireShoot"), run(0.1);
+  EXPECT_EQ(device.started.size(), 9u);
+  EXPECT_EQ(device.stopped, 6);
 }
 
 TEST_F(SoundManager, ATrackedEffectRunsUntilItIsStoppedOrStartedAgain) {
@@ -149,6 +158,30 @@ TEST_F(SoundManager, OnlyTheFirstTrackFadesIn) {
   run(2);
   EXPECT_EQ(device.log(), "ML_UTBT_1");
   EXPECT_DOUBLE_EQ(musicVolume(), 0.8);
+}
+
+// By its name the last of a set is never chosen.
+TEST_F(SoundManager, EachPieceComesEquallyOftenAndSoonNotAgain) {
+  for (const std::size_t size : {1u, 2u, 3u, 4u, 7u, 11u}) {
+    sounds.stopMusicLoop();
+    sounds.loadedMusic.clear();
+    for (std::size_t i = 0; i < size; ++i)
+      sounds.loadedMusic.push_back(std::to_string(size) + "_" + static_cast<char>('a' + i));
+    device.log();
+    sounds.playLoadedMusicLoop();
+    const std::size_t pieces = std::max<std::size_t>(1, size - 1), plays = 600;
+    while (device.started.size() < plays) run(30);
+    std::map<std::string, std::size_t> count;
+    for (std::size_t i = 0; i < plays; ++i) {
+      const auto now = device.started.begin() + static_cast<long>(i);
+      ++count[*now];
+      const auto soon = std::min(device.started.end(), now + 1 + static_cast<long>((size - 1) / 2));
+      EXPECT_EQ(std::find(now + 1, soon, *now), soon) << size;
+    }
+    EXPECT_EQ(count.size(), pieces);
+    for (const auto& [name, times] : count)
+      EXPECT_NEAR(static_cast<double>(times), 600.0 / static_cast<double>(pieces), 30) << name;
+  }
 }
 
 TEST_F(SoundManager, MusicFadesOutAndFadesInAgain) {
