@@ -137,6 +137,7 @@ const std::vector<std::string> AudioList::effects = {
     FX_HEART_FALL,
     FX_STONE_BREAKING,
     FX_WRA_CHAIN,
+    FX_WRA_GLIDE,
     FX_WRA_SPAWN_KO,
     FX_MENU_CHAPTER_PAGING,
     FX_GHOST_FADE,

@@ -49,6 +49,7 @@ void Wraith::rise(Done done) {
 }
 
 void Wraith::walk(Done done) {
+  bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_WRA_GLIDE);
   const double pitch = GameBoardModel::spacing;
   const double toX = targetCell.column * pitch, toY = targetCell.row * pitch;
   const double dx = std::abs(x - toX), dy = std::abs(y - toY);

@@ -2,6 +2,7 @@
 
 #include "engine/display/DisplayObject.h"
 #include "engine/motion/Tween.h"
+#include "words/SoundEvent.h"
 
 namespace {
 constexpr double motionSeconds = 0.5, outside = 1.2, belowScreen = 800;
@@ -31,6 +32,7 @@ void closePanel(AnimationClock& clock, DisplayObject& panel, std::function<void(
 void raisePanel(AnimationClock& clock, DisplayObject& panel, double delay) {
   panel.touchable = false;
   panel.y = belowScreen;
+  panel.bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_FLY);
   tween(clock, panel, motionSeconds, Ease::backOut)->to(Property::y, 50).delay(delay).onComplete([&panel] {
     panel.touchable = true;
   });
@@ -38,5 +40,6 @@ void raisePanel(AnimationClock& clock, DisplayObject& panel, double delay) {
 
 void sinkPanel(AnimationClock& clock, DisplayObject& panel, std::function<void()> gone) {
   panel.touchable = false;
+  panel.bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_FLY_BACK);
   tween(clock, panel, motionSeconds, Ease::backIn)->to(Property::y, belowScreen).onComplete(std::move(gone));
 }

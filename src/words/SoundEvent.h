@@ -151,6 +151,7 @@ inline constexpr const char* FX_VIAL_GEM = "FX_VialGem";
 inline constexpr const char* FX_VIAL_GEM_FORM = "FX_VialGemForm";
 inline constexpr const char* FX_WP = "FX_WP";
 inline constexpr const char* FX_WRA_CHAIN = "FX_WRA_Chain";
+inline constexpr const char* FX_WRA_GLIDE = "FX_WRA_Glide";
 inline constexpr const char* FX_WRA_SPAWN_KO = "FX_WRA_SpawnKO";
 
 // Voice lines.
