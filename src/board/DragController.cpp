@@ -33,7 +33,7 @@ void DragController::wire(Wiring& wiring) {
 }
 
 bool DragController::isDragging() const {
-  return dragged_ && state_->isState(BoardState::DRAGGING_POWERUP);
+  return dragged_ && !state_->isPaused() && state_->isState(BoardState::DRAGGING_POWERUP);
 }
 
 void DragController::pickUp(const DragItemRequestVO& request) {

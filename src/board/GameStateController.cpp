@@ -24,7 +24,7 @@ bool letsTapsIn(const std::string& state) {
 }
 }  // namespace
 
-GameStateController::GameStateController() : current_(INITIALIZE) {}
+GameStateController::GameStateController() : state_(INITIALIZE) {}
 
 void GameStateController::wire(Wiring& wiring) {
   using Self = GameStateController;
@@ -41,33 +41,39 @@ void GameStateController::wire(Wiring& wiring) {
   wiring.on(GameEvent::LEVEL_FAILED, this, [this] { force(LEVEL_FAILED); });
   wiring.on(GameEvent::LEVEL_ABANDONED, this, [this] { force(LEVEL_ABANDONED); });
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::reset);
-  wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &Self::pause);
+  wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, [this] { paused_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &Self::resume);
   wiring.on(MessagingEvent::SHOW_TIP, this, &Self::showTip);
   wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &Self::endTip);
 }
 
-bool GameStateController::takesPushes() const {
-  return current_ == GAMEBOARD_READY || current_ == FIRST_PIECE_SELECTED;
-}
-bool GameStateController::takesTaps() const {
-  return letsTapsIn(current_);
+const std::string& GameStateController::currentState() const {
+  static const std::string pause = GAMEBOARD_PAUSE;
+  return paused_ ? pause : state_;
 }
 
-const std::string& GameStateController::underPause() const {
-  return current_ == GAMEBOARD_PAUSE ? previous_ : current_;
+bool GameStateController::isReady() const {
+  return !paused_ && isState(GAMEBOARD_READY);
+}
+bool GameStateController::takesPushes() const {
+  return !paused_ && (isState(GAMEBOARD_READY) || isState(FIRST_PIECE_SELECTED));
+}
+bool GameStateController::takesTaps() const {
+  return !paused_ && letsTapsIn(state_);
 }
 bool GameStateController::isOver() const {
-  return endsLevel(underPause());
+  return endsLevel(state_);
 }
 
 void GameStateController::request(const std::string& state) {
   if (state.empty()) return;
-  if (state == GAMEBOARD_PAUSE) return pause();
+  if (state == GAMEBOARD_PAUSE) {
+    paused_ = true;
+    return;
+  }
   if (endsLevel(state) || state == INITIALIZE) return force(state);
-  const std::string& from = underPause();
-  if (from == CYCLE_COMPLETE) return;
-  if (from == LOCKOUT_DURING_ANIMATION && state != CYCLE_COMPLETE) return;
+  if (isState(CYCLE_COMPLETE)) return;
+  if (isState(LOCKOUT_DURING_ANIMATION) && state != CYCLE_COMPLETE) return;
   if (state == GAMEBOARD_READY) {
     if (!isOver()) openBoard();
     return;
@@ -78,18 +84,14 @@ void GameStateController::request(const std::string& state) {
 
 void GameStateController::enter(const std::string& state) {
   announceReady_ = false;
-  // A pause stays what all see, or the menu's button would turn round. Its end leads to the new state.
-  if (current_ == GAMEBOARD_PAUSE)
-    previous_ = state;
-  else
-    previous_ = std::exchange(current_, state);
+  state_ = state;
 }
 
 void GameStateController::openBoard() {
   isDropping = false;
   if (drag_->draggedItemContainer()) return enter(DRAGGING_POWERUP);
   enter(GAMEBOARD_READY);
-  if (current_ == GAMEBOARD_PAUSE)
+  if (paused_)
     announceReady_ = true;
   else
     announceReady();
@@ -104,17 +106,12 @@ void GameStateController::announceReady() {
 }
 
 void GameStateController::force(const std::string& state) {
-  announceReady_ = false;
-  previous_ = std::exchange(current_, state);
-}
-
-void GameStateController::pause() {
-  if (current_ != GAMEBOARD_PAUSE) previous_ = std::exchange(current_, GAMEBOARD_PAUSE);
+  paused_ = false;
+  enter(state);
 }
 
 void GameStateController::resume() {
-  if (current_ != GAMEBOARD_PAUSE) return;
-  std::swap(current_, previous_);
+  paused_ = false;
   if (std::exchange(announceReady_, false)) announceReady();
 }
 
@@ -128,7 +125,7 @@ void GameStateController::completeGoal() {
 }
 
 void GameStateController::stuffHappening() {
-  if (goalComplete_ && current_ == CYCLE_COMPLETE) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
+  if (goalComplete_ && isState(CYCLE_COMPLETE)) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
 }
 
 void GameStateController::beginPlay() {
@@ -142,6 +139,5 @@ void GameStateController::showTip() {
 
 void GameStateController::endTip() {
   // A cascade that went on beneath the tip opens the board itself, when it has settled.
-  const std::string& state = underPause();
-  if (state == TIP_MESSAGE_DISPLAYED || letsTapsIn(state)) openBoard();
+  if (isState(TIP_MESSAGE_DISPLAYED) || letsTapsIn(state_)) openBoard();
 }

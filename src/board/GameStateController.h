@@ -6,14 +6,19 @@
 class DragController;
 
 // The state of the board, by the names of BoardState. All who act on the board ask for states with
-// "setCurrentState" and read the answer right afterwards; the state decides who may act next.
+// "setCurrentState" and read the answer right afterwards; the state decides who may act next. A pause lies
+// over the state and leaves it as it is: what still comes to its end meanwhile finds the board as it left it.
 class GameStateController : public Bean {
  public:
   GameStateController();
   void wire(Wiring& wiring) override;
 
-  const std::string& currentState() const { return current_; }
-  bool isState(const char* state) const { return current_ == state; }
+  bool isState(const char* state) const { return state_ == state; }
+  bool isPaused() const { return paused_; }
+  const std::string& currentState() const;  // as others see it: GAMEBOARD_PAUSE during a pause
+
+  // Whoever would begin something asks these. During a pause nobody may.
+  bool isReady() const;  // the board waits for a move
   bool takesTaps() const;
   bool takesPushes() const;
   bool isOver() const;  // the level was won, lost or left
@@ -28,7 +33,8 @@ class GameStateController : public Bean {
 
  private:
   DragController* drag_ = nullptr;
-  std::string current_, previous_;
+  std::string state_;
+  bool paused_ = false;
   bool goalComplete_ = false;
   bool announceReady_ = false;  // the board became ready during a pause, and nobody has heard yet
 
@@ -37,12 +43,9 @@ class GameStateController : public Bean {
   void openBoard();
   void announceReady();
   void force(const std::string& state);
-  // The state that counts: during a pause the one that it will end in.
-  const std::string& underPause() const;
 
   void reset();
   void completeGoal();
-  void pause();
   void resume();
   void beginPlay();
   void showTip();

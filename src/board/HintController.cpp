@@ -29,7 +29,7 @@ void HintController::wire(Wiring& wiring) {
 
 void HintController::tick() {
   if (state_->isState(BoardState::LEVEL_COMPLETE)) return send(GameEvent::HINT_TIMER_STOP);
-  if (state_->isState(BoardState::GAMEBOARD_READY)) send(GameEvent::HINT_SHOW);
+  if (state_->isReady()) send(GameEvent::HINT_SHOW);
 }
 
 void HintController::restart() {

@@ -55,7 +55,7 @@ void MovePiecesController::dropAll() {
   if (pieceRollCallCount > 0) return;
   // A pause holds what falls. With nothing in the air the turn would end, and perhaps the level, under a
   // menu.
-  if (state_->isState(BoardState::GAMEBOARD_PAUSE))
+  if (state_->isPaused())
     run_->delay(clocks_->game, 0, [this] { send(GameEvent::CHECK_BOARD); });
   else
     send(GameEvent::CHECK_BOARD);

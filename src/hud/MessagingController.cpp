@@ -65,7 +65,7 @@ void MessagingController::wire(Wiring& wiring) {
       MessagingEvent::CURRENT_TIP_REMOVED, this,
       [this] {
         tipLeaves_ = false;
-        if (state_->isState(BoardState::GAMEBOARD_READY)) boardReady();
+        if (state_->isReady()) boardReady();
       },
       1);
   wiring.on(MessagingEvent::MESSAGING_ENABLED, this, [this] { setOption(true); });

@@ -58,10 +58,9 @@ void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
 }
 
 TurnSituation CheckForGoalCompleteCommand::situation() const {
-  const std::string& state = state_->currentState();
   TurnSituation now;
   now.over = state_->isOver();
-  now.lockedOut = state == BoardState::LOCKOUT_DURING_ANIMATION || state == BoardState::CYCLE_COMPLETE;
+  now.lockedOut = state_->isState(BoardState::LOCKOUT_DURING_ANIMATION) || state_->isState(BoardState::CYCLE_COMPLETE);
   now.goalComplete = state_->goalComplete();
   if (now.goalComplete) {
     now.surgeHasFired = finalSurge_->lastHurrahLogicComplete;

@@ -4,7 +4,6 @@
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
 #include "play/LevelRun.h"
-#include "words/BoardState.h"
 #include "words/GameEvent.h"
 
 void GameObjectPulseController::wire(Wiring& wiring) {
@@ -20,7 +19,7 @@ void GameObjectPulseController::postConstruct() {
 }
 
 void GameObjectPulseController::pulse() {
-  if (!state_->isState(BoardState::GAMEBOARD_READY)) return;
+  if (!state_->isReady()) return;
   if (kind_ == 0) {
     kind_ = 1;
     noTalismanPulse = true;
@@ -46,7 +45,7 @@ bool GameObjectPulseController::pulseAll(GameItem::Kind kind) {
   // Pickups go on while the board is busy; the others would be in its way.
   const bool waits = kind != GameItem::Kind::pickup;
   run_->timer(300, [this, waits, things = std::move(things), next = std::size_t{0}](Timer& timer) mutable {
-    if (waits && !state_->isState(BoardState::GAMEBOARD_READY)) return timer.stop();
+    if (waits && !state_->isReady()) return timer.stop();
     if (!things[next]->isDisposed()) things[next]->pulse();
     if (++next == things.size()) timer.stop();
   });

@@ -3,7 +3,6 @@
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
 #include "surge/Signs.h"
-#include "words/BoardState.h"
 
 void QueSurgeAttackCommand::wire(Wiring& wiring) {
   wiring.inject(model_);
@@ -13,7 +12,7 @@ void QueSurgeAttackCommand::wire(Wiring& wiring) {
 // A player who has just selected a piece makes his move first.
 void QueSurgeAttackCommand::execute(const std::string& name) {
   model_->surgeAttackArray.push_back(name);
-  if (state_->isState(BoardState::GAMEBOARD_READY)) send(GameEvent::SEND_SURGE_ATTACK_IN_QUE);
+  if (state_->isReady()) send(GameEvent::SEND_SURGE_ATTACK_IN_QUE);
 }
 
 void SendSurgeAttackInQueCommand::wire(Wiring& wiring) {

@@ -6,7 +6,6 @@
 #include "surge/Signs.h"
 #include "surge/SurgeDial.h"
 #include "surge/SurgeMeter.h"
-#include "words/BoardState.h"
 
 namespace {
 constexpr int firstFading = 12, lastStep = 16;
@@ -20,7 +19,7 @@ void SurgePoolPulseController::wire(Wiring& wiring) {
   wiring.on(GameEvent::LEVEL_COMPLETE, this, &SurgePoolPulseController::levelComplete);
   goldBarTimer.emplace(clocks_->playTimers, 75, [this] { sweep(); });
   timer_.emplace(clocks_->timers, 4250, [this] {
-    if (state_->isState(BoardState::GAMEBOARD_READY)) goldBarTimer->start();
+    if (state_->isReady()) goldBarTimer->start();
   });
 }
 

@@ -80,12 +80,11 @@ void ShadowTileController::startTimer() {
   if (levelMode_->currentState() == LevelModeController::TURN ||
       !levelMode_->shadowTileModeVO.shadowTileActive)
     return;
-  startsLater_ =
-      state_->isState(BoardState::GAMEBOARD_PAUSE) || state_->isState(BoardState::TIP_MESSAGE_DISPLAYED);
+  startsLater_ = state_->isPaused() || state_->isState(BoardState::TIP_MESSAGE_DISPLAYED);
   if (startsLater_) return;
   // It doesn't wait for pauses; a tick that finds the board busy is lost.
   run_->timer(10000, [this] {
-    if (state_->isState(BoardState::GAMEBOARD_READY)) send(GameEvent::ADD_RANDOM_SHADOW_TILE);
+    if (state_->isReady()) send(GameEvent::ADD_RANDOM_SHADOW_TILE);
   });
 }
 

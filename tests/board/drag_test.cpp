@@ -61,7 +61,7 @@ TEST_F(DragTest, TheMenuSendsItHomeDuringThePause) {
   world.send(GameEvent::PRESENT_IN_GAME_MENU);
   world.advance(0.3);
   EXPECT_EQ(world.count("countChange 1"), 1);
-  EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_TRUE(world.state().isPaused());
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY));
 }

@@ -163,7 +163,7 @@ struct MenuTest : testing::Test {
     world.send(AppConfigEvent::BROADCAST_CONFIGURATION_VALUES, {.socialPage = "https://social.example"});
     world.send(GameStateEvent::GAMEBOARD_IS_READY);
     world.tap(*world.hud().btnMenu);
-    EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
+    EXPECT_TRUE(board.isPaused());
     world.advance(0.6);
     world.events.clear();
   }
@@ -172,9 +172,9 @@ struct MenuTest : testing::Test {
 TEST_F(MenuTest, ResumeLetsPlayGoOnWhenTheMenuHasLeft) {
   world.tapButton("RESUME");
   world.advance(0.4);
-  EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_TRUE(board.isPaused());
   world.advance(0.2);
-  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(board.isPaused());
   EXPECT_FALSE(world.button("RESUME")) << "the menu is gone";
   EXPECT_TRUE(world.hud().btnMenu->isEnabled());
 }
@@ -193,7 +193,7 @@ TEST_F(MenuTest, OptionsTakeItsPlaceAndChangeThingsAtOnce) {
   EXPECT_EQ(world.count("closeOptionsMenu"), 1);
   world.tapButton("RESUME");
   world.advance(0.6);
-  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(board.isPaused());
 }
 
 TEST_F(MenuTest, SharingTakesItsPlaceToo) {
@@ -211,7 +211,7 @@ TEST_F(MenuTest, SharingTakesItsPlaceToo) {
   }
   world.tapButton("RESUME");
   world.advance(0.6);
-  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(board.isPaused());
 }
 
 TEST_F(MenuTest, OffersNoSharingWhereNothingCanBeShared) {
@@ -250,7 +250,7 @@ TEST_F(MenuTest, HelpLiesOverItAndHasFourPages) {
   }
   world.tapButton("RESUME");
   world.advance(0.6);
-  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(board.isPaused());
 }
 
 TEST_F(MenuTest, OptionsShowWhatThePlayerHasChosen) {
@@ -297,10 +297,10 @@ TEST_F(MenuTest, TheCrossClosesWhatIsOpen) {
   world.GameWorld::tap(cross.x, cross.y);
   world.advance(1);
   EXPECT_FALSE(world.button("BACK"));
-  EXPECT_TRUE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_TRUE(board.isPaused());
   world.GameWorld::tap(cross.x, cross.y);
   world.advance(0.6);
-  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(board.isPaused());
 }
 
 TEST_F(MenuTest, ACancelledExitTakesNothing) {
@@ -309,7 +309,7 @@ TEST_F(MenuTest, ACancelledExitTakesNothing) {
   world.tapButton("CANCEL");
   world.advance(1);
   EXPECT_EQ(world.count("levelAbandoned"), 0);
-  EXPECT_FALSE(board.isState(BoardState::GAMEBOARD_PAUSE));
+  EXPECT_FALSE(board.isPaused());
   EXPECT_TRUE(world.hud().btnMenu->isEnabled());
 }
 

@@ -206,7 +206,7 @@ TEST_F(Journey, TheGoalPanelOpensAndClosesOverMapAndLevel) {
   for (const bool playsOn : {false, true}) {
     world.tap(241, 78);
     EXPECT_EQ(world.count("showLevelGoal true"), 1 + playsOn);
-    EXPECT_TRUE(world.get<GameStateController>().isState(BoardState::GAMEBOARD_PAUSE));
+    EXPECT_TRUE(world.get<GameStateController>().isPaused());
     world.advance(1);
     if (playsOn) {
       world.press("LET'S GO!");

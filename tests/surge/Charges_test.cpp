@@ -78,6 +78,23 @@ TEST_F(ChargesTest, AMenuThatOpensDuringAFlightGivesTheChargeAndTheBoardBack) {
   }
 }
 
+// The goal's scroll can be touched while a charge is on its way, which ends beneath the panel.
+TEST_F(ChargesTest, APanelThatOpensDuringAFlightLetsItEnd) {
+  const int turns = world.get<LevelModeController>().turnsCurrentCount;
+  for (const Point end : {board, dial}) {
+    world.hand().drag(amphora, end, 0.2);
+    world.advance(0.1);
+    ASSERT_TRUE(state.isState(BoardState::DRAGGING_CHARGE));
+    world.send(GameEvent::LOOP_CYCLE_PAUSE);
+    world.advance(1);
+    EXPECT_FALSE(state.takesTaps());
+    world.send(GameEvent::LOOP_CYCLE_RESUME);
+    EXPECT_TRUE(state.takesTaps());
+    EXPECT_EQ(left(), "221") << "the first one was poured, the second one went home";
+    EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, turns + 5);
+  }
+}
+
 TEST_F(ChargesTest, TheEndOfALevelTakesAChargeOutOfTheHand) {
   world.hand().press(lightning);
   world.hand().moveTo(board, 0.1);
