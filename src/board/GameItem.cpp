@@ -132,10 +132,18 @@ class GameItem::Fall : public Animation {
 GameItem::GameItem(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> clip)
     : BoardObject(std::move(clip)),
       kind(itemKind),
+      restingPoint{this->clip().x, this->clip().y},
+      restingPivotPoint{this->clip().pivotX, this->clip().pivotY},
       kit_(kit),
       restScaleX_(this->clip().scaleX),
       restScaleY_(this->clip().scaleY) {
   touchable = false;
+}
+
+void GameItem::centreClip() {
+  clip().centerPivot();
+  restingPoint = {clip().x, clip().y};
+  restingPivotPoint = {clip().pivotX, clip().pivotY};
 }
 
 BoardRules::Cell GameItem::cell() const {
@@ -370,10 +378,10 @@ void GameItem::animateFG(double duration, double distance) {
 }
 
 void GameItem::animateRefusal() {
-  const double rest = clip().x;
   std::vector<Point> points;
-  for (const double aside : {-4.0, 4.0, -2.5, 1.5, 0.0}) points.push_back({rest + aside, clip().y});
-  tween(kit_.clocks().game, clip(), 0.3)->along(Path::through(std::move(points)));
+  for (const double aside : {-4.0, 4.0, -2.5, 1.5, 0.0})
+    points.push_back({restingPoint.x + aside, restingPoint.y});
+  tween(kit_.clocks().game, movingPart(), 0.3)->along(Path::through(std::move(points)));
 }
 
 DisplayObject& GameItem::movingPart() const {

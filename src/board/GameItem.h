@@ -108,6 +108,8 @@ class GameItem : public BoardObject {
  protected:
   void onDispose() override;
   bool _itemIsShaking = false;
+  // From now on the picture grows and turns about its middle, and rests there.
+  void centreClip();
   ItemKit& kit() const { return kit_; }
 
   virtual void animateMeOnCompleteHandler();

@@ -6,9 +6,7 @@
 
 Thing::Thing(ItemKit& kit, Kind itemKind, std::shared_ptr<Clip> picture)
     : GameItem(kit, itemKind, std::move(picture)) {
-  clip().centerPivot();
-  restingPoint = {clip().x, clip().y};
-  restingPivotPoint = {clip().pivotX, clip().pivotY};
+  centreClip();
   // Light alone turns pink on plum tiles: it lies on its own shadow.
   for (const bool isLight : {true, false}) {
     auto glow = make<Image>(kit.picture("GB_NewAE/GlowCircle_0000"));

@@ -16,9 +16,7 @@ constexpr double framesPerSecond = 30;
 
 SpecialItem::SpecialItem(ItemKit& kit, std::shared_ptr<Clip> gem)
     : MatchPiece(kit, std::move(gem), Kind::special) {
-  clip().centerPivot();  // it grows and turns about its middle
-  restingPoint = {clip().x, clip().y};
-  restingPivotPoint = {clip().pivotX, clip().pivotY};
+  centreClip();
   if (Constants::isPhone()) setScale(1.09);
 }
 

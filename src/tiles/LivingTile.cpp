@@ -87,7 +87,7 @@ void ShadowTile::swallow(GameItem& piece, BoardRules::Place neighbour) {
   piece.centerPivot();
   tween(clock, piece, growth * 0.6)->scaleTo(0.5).fadeTo(0).onComplete([&piece] { piece.dispose(); });
   const double size = clip().scaleX;
-  clip().centerPivot();
+  centreClip();
   clip().setScale(0.1 * size);
   clip().opacity = 0;
   tween(clock, clip(), growth)->scaleTo(size).fadeTo(1);

@@ -7,9 +7,7 @@
 
 ShieldItem::ShieldItem(ItemKit& kit) : GameItem(kit, Kind::shield, kit.clip("GB_Tiles/Shield_")) {
   type = ItemType::shield;
-  clip().centerPivot();
-  restingPoint = {clip().x, clip().y};
-  restingPivotPoint = {clip().pivotX, clip().pivotY};
+  centreClip();
 }
 
 void ShieldItem::shieldPulse() {

@@ -26,6 +26,16 @@ TEST(GhostsTest, TheyClimbAfterEachTurnAndNewOnesRise) {
   EXPECT_EQ(world.only({"questFailed"}).size(), 0u);
 }
 
+TEST(GhostsTest, OneStaysInItsPlaceWhenItShakes) {
+  ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
+  Ghost& ghost = *world.get<GhostModeController>().ghostsRoaming.at(0);
+  const Point before{ghost.clip().x, ghost.clip().y};
+  ghost.animateItemShake();
+  world.advance(0.5);
+  EXPECT_EQ(ghost.clip().x, before.x);
+  EXPECT_EQ(ghost.clip().y, before.y);
+}
+
 TEST(GhostsTest, OneMoansAndGlowsBeforeItEscapes) {
   ModeWorld world("pmode='capture' capturegoal='5' captureturn='0:9' lmode='turn' turns='9'");
   for (const int row : {7, 1, 7}) {

@@ -156,6 +156,20 @@ TEST(ShadowsTest, GrowInTheirTurnFromTheOldestTileButNotIntoLight) {
   EXPECT_TRUE(gone->isDisposed());
 }
 
+// Previews shake whatever they reach.
+TEST(ShadowsTest, OneThatHasGrownStaysInItsCellWhenItShakes) {
+  HazardWorld world(special("TileShadow", 1, 1),
+                    "shadowtileactive='1' shadowtiletimevalue='1'"
+                    " shadowtilemaxcount='2'");
+  world.step(GameEvent::ADD_RANDOM_SHADOW_TILE);
+  ASSERT_TRUE(world.boardIsOpen());
+  ShadowTile& grown = *world.get<ShadowTileController>().shadowTiles().at(1);
+  const Rectangle before = grown.clip().boundsIn(nullptr);
+  grown.animateItemShake();
+  world.advance(0.5);
+  EXPECT_EQ(grown.clip().boundsIn(nullptr), before);
+}
+
 TEST(ShadowsTest, TakeWhatLiesUnderSnowButNothingThatIsHeld) {
   HazardWorld world("");
   GameItem& piece = *world.item(0, 0);
