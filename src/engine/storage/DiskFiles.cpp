@@ -16,6 +16,9 @@ namespace {
 // Who has once played as root must find the files readable afterwards. The folder above keeps strangers out.
 constexpr int READABLE = 0644;
 
+// No file of ours comes near this. Of a larger one, the beginning shows as well that it is damaged.
+constexpr size_t MOST = 16 << 20;
+
 // Closes on every way out. Who has written must close by hand, since only the result of the last close tells
 // whether everything has arrived.
 class Descriptor {
@@ -97,7 +100,7 @@ std::optional<std::string> DiskFiles::read(const std::string& path) {
   if (!file.isOpen()) return std::nullopt;
   std::string content;
   char part[16384];
-  while (true) {
+  while (content.size() < MOST) {
     const ssize_t count = ::read(file.number(), part, sizeof part);
     if (count < 0 && errno == EINTR) continue;
     // A broken place on the disk stays broken: the part that can be read shows that the file is damaged.
@@ -105,6 +108,7 @@ std::optional<std::string> DiskFiles::read(const std::string& path) {
     if (count == 0) return content;
     content.append(part, static_cast<size_t>(count));
   }
+  return content;
 }
 
 bool DiskFiles::isReadable(const std::string& folder) {

@@ -225,6 +225,19 @@ TEST_F(OnDisk, NeverWaitsForAPipeInPlaceOfAFile) {
   EXPECT_EQ(loadGood(folder), "Third.");
 }
 
+// Whatever has filled it, the game must start.
+TEST_F(OnDisk, AFileOfManyGigabytesIsDamaged) {
+  DiskFiles disk(root);
+  PrivateFolder folder(disk);
+  ASSERT_TRUE(folder.write("save/player", "First."));
+  ASSERT_TRUE(folder.write("save/player", "Second."));
+  std::filesystem::remove(root / "save/player");
+  std::ofstream(root / "save/player") << "Second.";
+  std::filesystem::resize_file(root / "save/player", 1ull << 33);  // without any room on the disk
+  EXPECT_EQ(loadGood(folder), "First.");
+  EXPECT_EQ(std::filesystem::file_size(root / "save/player.damaged"), 1ull << 33) << "nothing is thrown away";
+}
+
 TEST_F(OnDisk, TellsAFolderThatCannotBeReadFromOneThatIsNotThere) {
   std::filesystem::create_symlink(root / "disk", root / "link");
   DiskFiles behindLink(root / "link/game"), missing(root / "missing");
