@@ -115,17 +115,19 @@ void SelectPlayerView::fillRows() {
   list_->setRows(names);
 }
 
+// Whoever isn't there any more leaves the place to the first one: without any, nothing would close the panel.
 void SelectPlayerView::select(const Profile& profile) {
-  const auto place =
-      std::ranges::find_if(profiles(), [&](const Profile& row) { return profile && row->id == profile->id; });
-  if (place == profiles().end()) return list_->select(-1);
+  if (profiles().empty()) return list_->select(-1);
+  const auto found = std::ranges::find(profiles(), profile);
+  const auto place = found == profiles().end() ? profiles().begin() : found;
   list_->select(static_cast<int>(place - profiles().begin()));
-  showPicture(profile->playerData->profilePictureIconName);
+  showPicture((*place)->playerData->profilePictureIconName);
 }
 
 void SelectPlayerView::selectCurrent() {
-  select(storage_->currentProfileEntity());
-  before_ = selected();
+  const Profile current = storage_->currentProfileEntity();
+  select(current);
+  before_ = selected() == current ? current : nullptr;
 }
 
 void SelectPlayerView::chosen(int row) {
@@ -185,7 +187,7 @@ void SelectPlayerView::playerCreated(const Profile& profile) {
 void SelectPlayerView::playerDeleted() {
   playerChange_ = true;
   fillRows();
-  if (!profiles().empty()) select(profiles().front());
+  select(nullptr);
 }
 
 void SelectPlayerView::rename(const std::string& name) {
