@@ -20,8 +20,8 @@
 #include "hud/TurnModeMediator.h"
 #include "level/VerticalTimerMediator.h"
 #include "shell/GameViews.h"
+#include "shell/Hub.h"
 #include "shell/MenuPanels.h"
-#include "words/CommandEvent.h"
 #include "words/GameEvent.h"
 
 void addHud(Container& wiring) {
@@ -36,7 +36,6 @@ void addHud(Container& wiring) {
   wiring.bean<FirstTimeTips>();
   wiring.bean<LevelTips>();
   wiring.bean<ReplenishHeartsController>();
-  wiring.command<ShowLevelGoalCommand>(CommandEvent::SHOW_LEVEL_GOAL);
   wiring.command<PiecesFallWhenOutOfTimeCommand>(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);
 
   auto& views = wiring.get<GameViews>();
@@ -44,6 +43,9 @@ void addHud(Container& wiring) {
   views.set<AlertQueView>(GameViews::alertQue);
   views.set<TipsView>(GameViews::tips);
   auto& panels = wiring.get<MenuPanels>();
+  panels.set(Panel::levelGoal, [&hub = wiring.get<GameBackGroundMediator>()] {
+    return make<LevelGoalView>(hub.levelIsShown());
+  });
   panels.set<LevelFailedView>(Panel::levelFailed);
   panels.set<HelpView>(Panel::help);
   panels.set<MenuOptionsView>(Panel::options);

@@ -5,11 +5,11 @@
 #include "engine/display/Stage.h"
 #include "engine/motion/Clocks.h"
 #include "engine/motion/Tween.h"
+#include "engine/wiring/Container.h"
 #include "hud/LevelGoal.h"
 #include "level/MapDataSourceController.h"
 #include "media/TextureAtlasMobileController.h"
 #include "player/GameDataController.h"
-#include "shell/DisplayRoot.h"
 #include "themes/LumarixTheme.h"
 #include "ui/PanelMotion.h"
 #include "words/GameEvent.h"
@@ -34,20 +34,11 @@ constexpr StartGemKind kinds[] = {
 constexpr double panelWidth = 640, panelHeight = 620;
 }  // namespace
 
-void ShowLevelGoalCommand::wire(Wiring& wiring) {
-  wiring.inject(root_);
-}
-
-void ShowLevelGoalCommand::execute(const bool& inLevel) {
-  root_->addPopUp(make<LevelGoalView>(inLevel), {.modal = true, .centred = false});
-}
-
 void LevelGoalView::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(levels_);
   wiring.inject(player_);
   wiring.inject(ratings_);
-  wiring.inject(root_);
   wiring.inject(atlases_);
   wiring.inject(theme_);
   wiring.on(GameEvent::UPDATE_LEVEL_GOAL_POWERUP_VALUES, this, &LevelGoalView::refreshStartGems);
@@ -171,6 +162,5 @@ void LevelGoalView::close(bool begin) {
   closePanel(clocks_->global, *this, [this, begin] {
     const auto alive = shared_from_this();
     bubble(begin ? MenuStateEvent::GOAL_CLOSE : MenuStateEvent::GOAL_CLOSE_CANCEL);
-    root_->removePopUp(*this);
   });
 }

@@ -2,11 +2,9 @@
 #include <array>
 
 #include "engine/display/View.h"
-#include "engine/wiring/Container.h"
 
 class BitmapText;
 class Button;
-class DisplayRoot;
 class GameDataController;
 class Image;
 class Label;
@@ -33,7 +31,6 @@ class LevelGoalView : public View {
   LumarixTheme* theme_ = nullptr;
   TextureAtlasMobileController* atlases_ = nullptr;
   MapDataSourceController* levels_ = nullptr;
-  DisplayRoot* root_ = nullptr;
   RatingService* ratings_ = nullptr;
 
   const bool inLevel_;
@@ -52,13 +49,4 @@ class LevelGoalView : public View {
   void refreshStartGems();
   void toggleStartGem(std::size_t index);
   void close(bool begin);
-};
-
-class ShowLevelGoalCommand : public Command<bool> {
- public:
-  void wire(Wiring& wiring) override;
-  void execute(const bool& inLevel) override;
-
- private:
-  DisplayRoot* root_ = nullptr;
 };

@@ -18,6 +18,7 @@ class MapDataSourceController;
 class PlayerProfileDataModel;
 class PlayerProfileMapIcon;
 class PlayerReports;
+class Stage;
 struct Clocks;
 struct ProfileEntity;
 struct Touch;
@@ -46,6 +47,7 @@ class LevelSelectMapMediator : public Bean {
   MapDataSourceController* levels_ = nullptr;
   PlayerProfileDataModel* profile_ = nullptr;
   PlayerReports* reports_ = nullptr;
+  Stage* stage_ = nullptr;
 
   std::shared_ptr<LevelSelectMapView> view_;
   // What the finger has come down on.

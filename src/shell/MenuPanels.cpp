@@ -35,7 +35,7 @@ void MenuPanels::wire(Wiring& wiring) {
         {.state = HELP, .from = MAIN_MENU, .after = MAIN_MENU});
   // Over a level or the map.
   panel(Panel::levelGoal, CommandEvent::SHOW_LEVEL_GOAL, MenuStateEvent::GOAL_CLOSE_CANCEL,
-        {.place = Place::byCommand, .dimmed = true});
+        {.place = Place::popUp, .dimmed = true});
   panel(Panel::shop, CommandEvent::SHOW_SHOP, MenuStateEvent::SHOP_CLOSE,
         {.place = Place::popUp, .dimmed = true, .state = SHOP, .from = MAIN_MENU});
   panel(Panel::badges, MenuStateEvent::BADGES_OPEN, MenuStateEvent::BADGES_CLOSE,
@@ -87,13 +87,9 @@ void MenuPanels::open(Panel panel) {
   const Rule& rule = rules_[panel];
   if (panel == Panel::dailyQuests && player_->playerData->playerCurrentQuests.empty()) return;
   if (rule.onlyFrom && hub_->currentState != rule.from) return;
-  std::shared_ptr<View> view;
-  if (rule.place != Place::byCommand) {
-    const auto maker = makers_.find(panel);
-    if (maker == makers_.end() || isOpen(panel)) return;
-    view = maker->second();
-    open_[panel] = view;
-  }
+  const auto maker = makers_.find(panel);
+  if (maker == makers_.end() || isOpen(panel)) return;
+  const std::shared_ptr<View> view = open_[panel] = maker->second();
   if (rule.overInGameMenu) send(GameEvent::CLOSE_IN_GAME_MENU, true);
   if (rule.state && (!rule.from || hub_->currentState == rule.from)) hub_->currentState = rule.state;
   if (rule.dimmed) hub_->addBlackBackground();
@@ -105,7 +101,7 @@ void MenuPanels::open(Panel panel) {
 
 void MenuPanels::close(Panel panel) {
   const Rule& rule = rules_[panel];
-  if (rule.place != Place::byCommand && !isOpen(panel)) return;
+  if (!isOpen(panel)) return;
   if (rule.after && (!rule.from || hub_->currentState == rule.state)) hub_->currentState = rule.after;
   if (rule.dimmed) hub_->removeBlackBackground();
   remove(panel);
@@ -128,9 +124,7 @@ void MenuPanels::remove(Panel panel) {
 
 void MenuPanels::closeMapPanels() {
   hub_->removeBlackBackground();
-  for (Panel panel :
-       {Panel::records, Panel::quests, Panel::upgrades, Panel::options, Panel::heart, Panel::levelLocked})
-    remove(panel);
+  while (!open_.empty()) remove(open_.begin()->first);
 }
 
 void MenuPanels::setMapTouchable(bool touchable) {

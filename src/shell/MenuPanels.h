@@ -51,7 +51,7 @@ class MenuPanels : public Bean {
   void wire(Wiring& wiring) override;
 
  private:
-  enum class Place { stack, popUp, root, byCommand };  // byCommand: whoever hears the event too puts it there
+  enum class Place { stack, popUp, root };
   struct Rule {
     Place place = Place::stack;
     bool dimmed = false;

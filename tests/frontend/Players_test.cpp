@@ -111,11 +111,29 @@ TEST_F(PlayersTest, TheLastPlayerMayGoButTheNextMustHaveAName) {
   EXPECT_EQ(current(), "Ravenna");
 }
 
+TEST_F(PlayersTest, WhoeverGaveTheirPlaceUpLeavesItToTheFirst) {
+  startWith({"Robin", "Quill", "Ravenna"});
+  open();
+  press("DELETE");
+  press("OKAY");
+  press(" (Add a New User) ");
+  press("CANCEL");
+  press("OKAY");
+  EXPECT_FALSE(world.sees("RENAME"));
+  EXPECT_EQ(current(), "Quill");
+}
+
 TEST_F(PlayersTest, TheFirstStartAsksForAName) {
   auto files = world.disk->files;
   std::erase_if(files, [](const auto& file) { return file.first.starts_with("profiles/"); });
   GameWorld first(files);
-  ASSERT_TRUE(first.advanceUntil([&] { return first.sees("Welcome Apprentice"); }));
+  // An impatient finger opens nothing beneath the welcome.
+  ASSERT_TRUE(first.advanceUntil([&] {
+    for (const Point shopOrFirstLevel : {Point{512, 690}, Point{226, 509}})
+      first.tap(shopOrFirstLevel.x, shopOrFirstLevel.y);
+    return first.sees("Welcome Apprentice");
+  }));
+  EXPECT_EQ(first.count("showShop") + first.count("showLevelGoal false"), 0);
   first.stage().type("Rav");  // while the panel still comes in
   first.advance(0.6);
   first.tap(512, 600);

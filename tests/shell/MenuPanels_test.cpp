@@ -77,6 +77,7 @@ TEST_F(MenuPanelsTest, OptionsSlideInAndOut) {
 }
 
 TEST_F(MenuPanelsTest, ABeginButtonStartsALevelOnTheMapAndPlaysOnInALevel) {
+  set(Panel::levelGoal);
   world.send(CommandEvent::SHOW_LEVEL_GOAL, false);
   EXPECT_TRUE(dimmer());
   world.send(MenuStateEvent::GOAL_CLOSE);
@@ -99,8 +100,9 @@ TEST_F(MenuPanelsTest, BannersShowOverTheTally) {
   EXPECT_EQ(world.game().root->children().back().get(), world.hub().gameView(GameViews::alertQue));
 }
 
-TEST_F(MenuPanelsTest, ANewTimeOfDayClosesWhatLiesOverTheMap) {
+TEST_F(MenuPanelsTest, ANewMapClosesWhatLiesOverTheOldOne) {
   for (const auto& [kind, opening] : {std::pair(Panel::options, MenuStateEvent::PRESENT_OPTIONS_AT_MAIN_MENU),
+                                      std::pair(Panel::shop, CommandEvent::SHOW_SHOP),
                                       std::pair(Panel::records, MenuStateEvent::RECORDS_OPEN),
                                       std::pair(Panel::quests, MenuStateEvent::QUESTS_OPEN),
                                       std::pair(Panel::heart, MenuStateEvent::HEART_OPEN)}) {
