@@ -34,6 +34,7 @@ void LastHurrahController::fireOne() {
   if (scoreBeforeFinalSurge == 0) scoreBeforeFinalSurge = player_->currentLevelScore;
   const auto found = specials();
   if (found.empty()) return;
+  player_->savePlayerProgress();  // while the board rests: what the last one has earned is the player's
   const std::shared_ptr<GameItem>& gem = found.front();
   const Special kind = gem->special();                       // it may be gone when it has fired
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);  // the cascade waits until the fire has begun

@@ -30,6 +30,7 @@ void LevelCompleteController::declareWhenLanded() {
   poll_->reset();
   if (finalSurge_->showLastHurrah)
     send(GameEvent::FINAL_SURGE_TOTAL, player_->currentLevelScore - finalSurge_->scoreBeforeFinalSurge);
+  player_->savePlayerProgress();  // with all that has landed since the goal was reached
   send(GameEvent::LEVEL_COMPLETE);
   if (player_->playerData->isNightTime) send(StatsEvent::NIGHT_LEVEL);
   send(playMode_->mode().isQuest ? GameEvent::SHOW_QUEST_COMPLETE : GameEvent::SHOW_LEVEL_COMPLETE);

@@ -80,6 +80,25 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
   }
 }
 
+TEST_F(FinalSurgeTest, WhatItEarnsSurvivesAKill) {
+  const auto goldAfterAKill = [&] {
+    GameWorld later(world.disk->files);
+    later.hand().waitForMap();
+    return later.get<GameDataController>().playerData->playerGold;
+  };
+  put(0, 7, Special::starfire);
+  put(7, 4, Special::darezido);
+  reachGoal();
+  const int before = goldAfterAKill();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("startLastHurrah") == 1; }));
+  world.send(GameEvent::UPDATE_GOLD, 300);
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("startLastHurrah") == 2; }));
+  EXPECT_GE(goldAfterAKill(), before + 300);
+  world.send(GameEvent::UPDATE_GOLD, 200);
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
+  EXPECT_GE(goldAfterAKill(), before + 500);
+}
+
 TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
   world.player().isNightTime = true;
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
