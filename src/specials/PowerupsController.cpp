@@ -6,6 +6,7 @@
 
 #include "play/ManifestController.h"
 #include "player/GameDataController.h"
+#include "player/Saturating.h"
 #include "words/GameEvent.h"
 #include "words/PowerItemEvent.h"
 #include "words/PowerUpEvent.h"
@@ -16,7 +17,11 @@ void PowerupsController::wire(Wiring& wiring) {
     player_->playerData->itemInHand = amount < 0 ? selected_ + 1 : 0;
     change(selected_, amount);
   });
-  const auto use = [this] { player_->playerData->itemInHand = 0; };
+  // Once used, it doesn't come back, whatever happens to the game. Until then the last save is still right.
+  const auto use = [this] {
+    player_->playerData->itemInHand = 0;
+    player_->savePlayerProgress();
+  };
   wiring.on(PowerItemEvent::STRIKE, this, use);
   wiring.on(GameEvent::SWAP_WAND_PIECES, this, use);
   wiring.on(PowerUpEvent::POWERUP_RECEIVED_FROM_BOARD, this, &PowerupsController::receive);
@@ -34,12 +39,13 @@ int PowerupsController::upgrades(int slot) const {
 void PowerupsController::change(int slot, int amount) {
   if (slot == none) return;
   int& count = player_->playerData.get()->*shopItems[slot].count;
-  count = std::max(0, count + amount);
+  count = std::max(0, saturatingSum(count, amount));
   send(count > 0 ? PowerUpEvent::UPDATE_COUNT_VIEW : PowerUpEvent::COUNT_DEPLETED, slot);
 }
 
 void PowerupsController::receive(const std::string& picture) {
   change(ManifestController::slotOf(picture), 1);
+  player_->savePlayerProgress();
 }
 
 void PowerupsController::reward(const std::string& talisman) {

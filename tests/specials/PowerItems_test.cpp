@@ -15,6 +15,7 @@
 #include "words/ApplicationStateEvent.h"
 #include "words/GameEvent.h"
 #include "words/PlayerDataEvent.h"
+#include "words/PowerUpEvent.h"
 
 namespace {
 // An open board of five colours, entered by a player who has two of each item.
@@ -206,6 +207,21 @@ TEST_F(PowerItemsTest, AGameThatEndsInMidDragKeepsTheItem) {
   world.advance(3);
   EXPECT_EQ(world.player().playerHammers, 1) << "leaving gives it back, too";
   EXPECT_EQ(hammersAfterAnEndNow(), 1);
+}
+
+TEST_F(PowerItemsTest, AKilledGameKnowsWhatWasUsedAndFound) {
+  const auto hammersAfterAKill = [&] {
+    GameWorld nextStart(world.disk->files);
+    nextStart.hand().waitForMap();
+    return nextStart.get<GameDataController>().playerData->playerHammers;
+  };
+  world.get<GameDataController>().savePlayerProgress();
+  carry(0, {4, 4});
+  world.advance(0.15);
+  EXPECT_EQ(hammersAfterAKill(), 1);
+  ASSERT_TRUE(world.boardIsOpen());
+  world.send(PowerUpEvent::POWERUP_RECEIVED_FROM_BOARD, "GB_PowerUps/Hammer_0000");
+  EXPECT_EQ(hammersAfterAKill(), 2);
 }
 
 TEST(PowerItemTablesTest, WhatLiesInLightIsHit) {
