@@ -4,19 +4,21 @@
 #include "player/Saturating.h"
 #include "progression/Upgrades.h"
 #include "words/MenuStateEvent.h"
+#include "words/PlayerDataEvent.h"
 #include "words/UpgradesEvent.h"
 
 void UpgradesController::wire(Wiring& wiring) {
   wiring.inject(player_);
   wiring.on(MenuStateEvent::UPGRADES_CLOSE, this, &UpgradesController::end);
+  wiring.on(PlayerDataEvent::SAVE_PLAYER_PROGRESS, this, [this] { saved_ = state(); });
 }
 
 void UpgradesController::begin() {
-  atBegin_ = state();
+  atBegin_ = saved_ = state();
 }
 
 void UpgradesController::end() {
-  if (state() != atBegin_) player_->savePlayerProgress();
+  if (state() != saved_) player_->savePlayerProgress();
 }
 
 void UpgradesController::buy(int path) {

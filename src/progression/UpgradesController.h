@@ -37,6 +37,7 @@ class UpgradesController : public Bean {
   };
   GameDataController* player_ = nullptr;
   State atBegin_;
+  State saved_;  // whoever puts the game aside in the middle of a visit saves, too
 
   void end();
   State state() const;

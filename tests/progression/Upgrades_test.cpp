@@ -117,4 +117,13 @@ TEST_F(UpgradesTest, UndoGoesBackToTheBeginningAndResetToNothing) {
   EXPECT_EQ(record.playerStarsSpent, 0);
 }
 
+TEST_F(UpgradesTest, UndoIsSavedWhenTheGameWasPutAsideBeforeIt) {
+  earn(60);
+  upgrades.begin();
+  upgrades.buy(0);
+  world.game().deactivate();
+  upgrades.undo();
+  EXPECT_EQ(savesAtTheEnd(), 1);
+}
+
 }  // namespace
