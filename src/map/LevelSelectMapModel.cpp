@@ -44,12 +44,13 @@ void LevelSelectMapModel::wire(Wiring& wiring) {
 }
 
 void LevelSelectMapModel::read() {
-  const auto table = assets_->json("levelSelectMap");
-  if (!table) return;
-  MapData& map = levelSelectMapObject = {};
-  readAll(*table, "buttons", map.buttons, buttonOf);
-  readAll(*table, "locks", map.locks, gateOf);
-  readAll(*table, "ruins", map.ruins, ruinOf);
-  readAll(*table, "flags", map.flags, flagOf);
-  readAll<MapData::Thing>(*table, "windmill", map.windmill, [](const json& entry) { return thingOf(entry); });
+  assets_->readTable("levelSelectMap", [this](const json& table) {
+    MapData& map = levelSelectMapObject = {};
+    readAll(table, "buttons", map.buttons, buttonOf);
+    readAll(table, "locks", map.locks, gateOf);
+    readAll(table, "ruins", map.ruins, ruinOf);
+    readAll(table, "flags", map.flags, flagOf);
+    readAll<MapData::Thing>(table, "windmill", map.windmill,
+                            [](const json& entry) { return thingOf(entry); });
+  });
 }

@@ -43,7 +43,7 @@ void CutSceneModel::wire(Wiring& wiring) {
 }
 
 void CutSceneModel::read() {
-  if (const auto document = assets_->json("cutScene")) cutSceneObject = parse(*document);
+  assets_->readTable("cutScene", [this](const json& document) { cutSceneObject = parse(document); });
 }
 
 std::vector<CutSceneModel::Entry> CutSceneModel::parse(const json& document) {

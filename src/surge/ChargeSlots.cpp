@@ -21,19 +21,23 @@ const Charge amphora{.id = "AMPHORA",
 }  // namespace
 
 Charge Charge::named(const Assets& assets, const std::string& table) {
-  const auto record = assets.json(table);
-  if (!record) return {};
-  const auto corner = [](const nlohmann::json& of) { return Point{of.value("x", 0.0), of.value("y", 0.0)}; };
-  const auto place = [&](const char* label) {
-    const nlohmann::json& of = record->at(label);
-    return Rectangle{corner(of).x, corner(of).y, of.value("width", 0.0), of.value("height", 0.0)};
-  };
-  return {.id = record->at("id"),
-          .place = corner(*record),
-          .picture = record->at("item").at("texture"),
-          .item = corner(record->at("item")),
-          .times = place("lblX"),
-          .count = place("lblCount")};
+  Charge charge;
+  assets.readTable(table, [&](const nlohmann::json& record) {
+    const auto corner = [](const nlohmann::json& of) {
+      return Point{of.value("x", 0.0), of.value("y", 0.0)};
+    };
+    const auto place = [&](const char* label) {
+      const nlohmann::json& of = record.at(label);
+      return Rectangle{corner(of).x, corner(of).y, of.value("width", 0.0), of.value("height", 0.0)};
+    };
+    charge = {.id = record.at("id"),
+              .place = corner(record),
+              .picture = record.at("item").at("texture"),
+              .item = corner(record.at("item")),
+              .times = place("lblX"),
+              .count = place("lblCount")};
+  });
+  return charge;
 }
 
 ChargeButton::ChargeButton(LumarixTheme& theme, Charge charge) : data(std::move(charge)) {

@@ -306,6 +306,17 @@ std::shared_ptr<const nlohmann::json> Assets::json(const std::string& name) cons
   return nullptr;
 }
 
+void Assets::readTable(const std::string& name,
+                       const std::function<void(const nlohmann::json&)>& take) const {
+  const auto table = json(name);
+  if (!table) return;
+  try {
+    take(*table);
+  } catch (const std::exception& error) {
+    throw std::runtime_error(name + ".json: " + error.what());
+  }
+}
+
 std::vector<PictureRef> Assets::pictures(std::string_view prefix) const {
   std::vector<PictureRef> found;
   data_->each(prefix, [&](const PictureRef& picture) { found.push_back(picture); });

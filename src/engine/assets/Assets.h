@@ -54,6 +54,8 @@ class Assets {
   PictureRef picture(const std::string& name) const;
   std::shared_ptr<const pugi::xml_document> xml(const std::string& name) const;
   std::shared_ptr<const nlohmann::json> json(const std::string& name) const;
+  // Hands a table to `take`, if there is one. What is wrong with it is thrown on with its name.
+  void readTable(const std::string& name, const std::function<void(const nlohmann::json&)>& take) const;
   bool has(const std::string& picture) const;
   // By the beginning of the name, matched by case, sorted without regard to it.
   std::vector<PictureRef> pictures(std::string_view prefix) const;

@@ -130,6 +130,20 @@ TEST_P(AssetsTest, WhatMayAppearInPlayStaysReadyUntilItsRelease) {
   EXPECT_FALSE(staysReady("Sky"));
 }
 
+TEST_P(AssetsTest, WhatIsWrongWithATableIsToldWithItsName) {
+  load({"maps"});
+  assets.finishLoading();
+  int count = 0;
+  assets.readTable("two", [&](const nlohmann::json& table) { count = table.at("count"); });
+  EXPECT_EQ(count, 3);
+  try {
+    assets.readTable("two", [&](const nlohmann::json& table) { count = table.at("size"); });
+    FAIL();
+  } catch (const std::exception& error) {
+    EXPECT_EQ(std::string(error.what()).substr(0, 10), "two.json: ");
+  }
+}
+
 TEST_P(AssetsTest, EachLoadEndsOnceEvenAnEmptyOne) {
   std::map<int, int> ends;
   int nested = 0;
