@@ -114,7 +114,7 @@ void GameDataController::fileWin() {
   if (playerData->isNightTime && !win.isCounted) send(StatsEvent::NIGHT_LEVEL);
   currentLevelGold = win.gold;
   currentLevelScore = win.score;
-  ++playerData->playerSundialCount;
+  saturatingAdd(playerData->playerSundialCount, 1);
   updateLevelStats({win.stars, win.score, win.gold});
   updateAndSavePlayerDataObject();
   updateRank(true);  // it may have been announced in the level already

@@ -74,7 +74,7 @@ LevelTally CalculateLevelScoreCommand::reckon() const {
 
 void CalculateLevelScoreCommand::execute() {
   PlayerDataVO& record = *player_->playerData;
-  ++record.playerSundialCount;
+  saturatingAdd(record.playerSundialCount, 1);
   const LevelTally tally = tally_->result = reckon();
 
   const Rank rank = ranks_->getCurrentRank(saturatingSum(record.playerScore, tally.totalScore));

@@ -97,6 +97,16 @@ TEST_F(GameDataTest, MovesOnAfterAWonLevel) {
   EXPECT_FALSE(record().justFinishedLevel);
 }
 
+TEST_F(GameDataTest, AWinAfterCountlessOthersTurnsTheDay) {
+  world.createPlayer("Ann");
+  record().playerSundialCount = INT_MAX;
+  record().unfiledWin.isWon = true;
+  world.data.savePlayerProgress();
+  PlayerWorld later(files);
+  later.startup();
+  EXPECT_EQ(later.record().playerSundialCount, INT_MAX);
+}
+
 TEST_F(GameDataTest, KeepsGoldAndPointsOfAWonLevelOnly) {
   const auto play = [&] {
     world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
