@@ -17,9 +17,14 @@ Listener::Channel Listener::play(const std::string& name, Sound how) {
 }
 
 Listener::Channel Listener::playMusic(const std::filesystem::path& track, Music how) {
-  const Channel channel = Speaker::playMusic(track, std::move(how));
-  note(track.stem().string(), channel);
-  return channel;
+  how.next = [this, next = std::move(how.next)] {
+    const std::filesystem::path following = next ? next() : "";
+    if (!following.empty()) note(following.stem().string(), music_);
+    return following;
+  };
+  music_ = Speaker::playMusic(track, std::move(how));
+  note(track.stem().string(), music_);
+  return music_;
 }
 
 void Listener::stop(Channel channel) {

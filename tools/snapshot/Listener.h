@@ -23,6 +23,7 @@ class Listener : public Speaker {
  private:
   std::vector<std::int16_t> heard_;
   std::string list_;
+  Channel music_ = Channel::none;
 
   void note(const std::string& what, Channel channel);
 };
