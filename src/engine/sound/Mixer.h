@@ -68,6 +68,7 @@ class Mixer {
   Next next_ = Next::unasked;
   float masterGain_ = 1, masterVolume_ = 1;
   float musicGain_ = 1, effectsGain_ = 1;  // lower while something matters more
+  float effectsPeak_ = 0;                  // of the last moments
   bool held_ = false;
   float heldGain_ = 1;
   Id last_ = 0;

@@ -135,12 +135,27 @@ TEST(Mixer, EffectsStepBackForWordsThatAreHeard) {
   mixer.play(tone, 1, 0);
   EXPECT_EQ(left(mixer, 1000).front(), 0.5f) << "the player has turned his voice off";
   mixer.play(line, 1, 0, 0.5);
-  mixer.play(steady, 1, 0);
+  mixer.play(steady, 0.5, 0);
   EXPECT_LT(largestJump(left(mixer, Mixer::rate / 2)), 0.001f);
   mixer.play(steady, 0.5, 0);
   const std::vector<float> both = left(mixer, Mixer::rate / 4);
-  EXPECT_NEAR(both.front(), 0.75f * 0.7f, 0.01f);
+  EXPECT_NEAR(both.front(), 0.5f * 0.7f, 0.01f);
   EXPECT_LT(largestJump(both), 0.001f);
+}
+
+TEST(Mixer, ManyBlastsAreHushedNotBent) {
+  std::vector<std::int16_t> wave(Mixer::rate);
+  for (std::size_t n = 0; n < wave.size(); ++n)
+    wave[n] = static_cast<std::int16_t>(16384 * std::sin(0.01 * static_cast<double>(n)));
+  Mixer mixer;
+  for (int i = 0; i < 8; ++i) mixer.play({wave, wave}, 1, 0);
+  left(mixer, 10000);
+  const std::vector<float> heard = left(mixer, 2000);
+  const float top = *std::max_element(heard.begin(), heard.end());
+  EXPECT_LT(top, 0.65f);
+  for (std::size_t n = 0; n < heard.size(); ++n)
+    EXPECT_NEAR(heard[n] / top, static_cast<float>(wave[10000 + n]) / 16384, 0.06f)
+        << "the wave keeps its shape";
 }
 
 TEST(Mixer, AWideSoundKeepsItsSides) {
