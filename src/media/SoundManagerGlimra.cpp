@@ -15,6 +15,9 @@ namespace {
 constexpr long apart = 3;  // steps
 constexpr std::size_t mostAtOnce = 3;
 
+// Nobody needs to hear of a gem or a cascade that is long gone.
+constexpr std::size_t mostWaiting = 2;  // lines
+
 // They end a level or tell of something won, in a key of their own.
 constexpr const char* fanfares[] = {SoundEvent::PLAY_SOUND_LEVEL_COMPLETE, SoundEvent::FX_OUT_OF_TIME,
                                     SoundEvent::FX_RANK_ALERT, SoundEvent::FX_BADGE_ALERT,
@@ -95,7 +98,7 @@ void SoundManagerGlimra::playVO(const std::string& name) {
 }
 
 void SoundManagerGlimra::playVOQue(const std::string& name) {
-  voQue_.push_back(name);
+  if (voQue_.size() < mostWaiting) voQue_.push_back(name);
   playNextOfQue();
 }
 

@@ -29,7 +29,7 @@ class SoundManagerGlimra {
 
   // A line, or one of a group. Nobody is cut off, and no two speak at once.
   void playVO(const std::string& name);           // next: it tells of what begins
-  void playVOQue(const std::string& name);        // after those that were asked for before
+  void playVOQue(const std::string& name);        // after those that wait, if they are few
   void playSingletonVO(const std::string& name);  // the same, unless that line is spoken or waits already
   void clearVOQue() { voQue_.clear(); }
 

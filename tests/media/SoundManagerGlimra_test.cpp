@@ -67,6 +67,12 @@ TEST_F(SoundManager, ANameIsSaidOnceAndOverNobody) {
   EXPECT_EQ(device.log(), "VO_Orion");
 }
 
+TEST_F(SoundManager, PraiseThatComesFasterThanHeSpeaksIsForgotten) {
+  for (int i = 0; i < 20; ++i) sounds.playVOQue("VO_VZR_APPRVL_Superb"), run(0.01);
+  run(5);
+  EXPECT_EQ(device.started.size(), 3u);
+}
+
 TEST_F(SoundManager, ASignsLineComesBeforePraiseThatWaits) {
   sounds.playVOQue("VO_VZR_APPRVL_Superb");
   sounds.playVOQue("VO_VZR_APPRVL_Bravo");
