@@ -66,7 +66,7 @@ void EditPlayerView::wire(Wiring& wiring) {
 void EditPlayerView::postConstruct() {
   const Words& text = words[static_cast<int>(state_)];
   theme_->image(*this, "MenusSignIn/Panel_0000");
-  theme_->label(*this, Style::LABEL_EDIT_PLAYER_PROMPT, text.title, {58, 70, 600, 60});
+  theme_->title(*this, Style::VELVET_TITLE, text.title, {58, 70, 600, 60});
   theme_->label(*this, Style::LABEL_EDIT_PLAYER_CONFIRM, text.line, {58, 136, 600});
   if (state_ == State::DELETE)
     theme_->label(*this, Style::LABEL_EDIT_PLAYER_PROMPT, player_->name, {108, 262, 500, 60});

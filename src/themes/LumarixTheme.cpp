@@ -1,5 +1,7 @@
 #include "themes/LumarixTheme.h"
 
+#include <algorithm>
+
 #include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/ui/Meter.h"
@@ -26,6 +28,13 @@ void LumarixTheme::wire(Wiring& wiring) {
 Label& LumarixTheme::label(DisplayContainer& parent, const TextStyle& style, std::string text,
                            const Rectangle& place) {
   return addText<Label>(parent, *fonts_, style, std::move(text), place);
+}
+
+Label& LumarixTheme::title(DisplayContainer& parent, TextStyle style, std::string text,
+                           const Rectangle& place) {
+  if (std::ranges::none_of(text, [](char c) { return c >= 'a' && c <= 'z'; }))
+    style.format.letterSpacing = style.format.size / 16;
+  return label(parent, style, std::move(text), place);
 }
 
 BitmapText& LumarixTheme::number(DisplayContainer& parent, const TextStyle& style, std::string text,

@@ -20,6 +20,8 @@ class TextEntry;
 class LumarixTheme : public Bean {
  public:
   Label& label(DisplayContainer& parent, const TextStyle& style, std::string text, const Rectangle& place);
+  // In the festive face. Its capitals have wide swashes: they are read when they stand apart.
+  Label& title(DisplayContainer& parent, TextStyle style, std::string text, const Rectangle& place);
   BitmapText& number(DisplayContainer& parent, const TextStyle& style, std::string text,
                      const Rectangle& place);
   Button& button(DisplayContainer& parent, const ButtonStyle& style, std::string text,

@@ -44,9 +44,12 @@ constexpr TextStyle onStone(double size, std::uint32_t ink) {
 }
 
 // The mentor's messages, on satin.
-inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(FIGURES, 30, plum), {shadow(1, 90, satin, 2, 10)}};
+inline constexpr TextStyle LABEL_NPC_MESSAGE_TITLE{plain(TITLES, 32, plum), {shadow(1, 90, satin, 2, 10)}};
 inline constexpr TextStyle LABEL_NPC_MESSAGE_DETAILS{
     plain(FIGURES, 22, plum, -1), {shadow(1, 90, satin, 2, 10)}, true};
+
+// A notice, which is read as a whole.
+inline constexpr TextStyle LABEL_NOTICE{plain(FIGURES, 30, plum), {shadow(1, 90, satin, 2, 10)}};
 
 // Talk boxes on dark satin: loading tips and the story on the map.
 inline constexpr TextStyle LABEL_MESSAGING_TITLE_NIGHT{gilded(TITLES, 36),
@@ -67,11 +70,8 @@ inline constexpr TextStyle LABEL_TIDES_OF_TIME_DESC{plain(FIGURES, 24, 0xf3e4ff)
 
 // On the wine enamel plate at the top of a panel.
 inline constexpr TextStyle PANEL_TITLE{gilded(TITLES, 36), {glow(seam, 5, 10)}};
-// Capitals have wide swashes in this face; with room between them they can be read.
-inline constexpr TextStyle PANEL_TITLE_CAPITALS{
-    {TITLES, 32, Color::of(0xfffdf0), Align::centre, 2, 0, Color::of(0xffc95a)}, {glow(seam, 5, 10)}};
 
-// An offer's, on velvet.
+// On the velvet of a panel.
 inline constexpr TextStyle VELVET_TITLE{gilded(TITLES, 50), {glow(seam, 6, 10)}};
 
 // The tally of a won level.
@@ -85,7 +85,6 @@ inline constexpr TextStyle LABEL_TALLY_WHITE_22{
 inline constexpr TextStyle LABEL_TOTAL_GOLD_EARNED{gilded(FIGURES, 60), {glow(seam, 6, 10)}};
 
 // The level goal panel.
-inline constexpr TextStyle LABEL_GOAL_LEVEL{gilded(FIGURES, 50), {glow(seam, 6, 10)}};
 inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
 // Quests, and what a callout tells.

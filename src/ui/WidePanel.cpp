@@ -32,13 +32,11 @@ void WidePanel::postConstruct() {
   openPanel(clocks_->global, *this, entrance);
 }
 
-// A long one gets smaller letters. The festive face can't be read in capitals alone.
+// A long one gets smaller letters.
 void WidePanel::addTitle() {
-  const bool shouts = std::none_of(title_.begin(), title_.end(), [](char c) { return c >= 'a' && c <= 'z'; });
   theme_->image(*this, "MenusSlim/DecorDiamond_0000", {(panelWidth - 450) / 2, 4});
   constexpr double plate = 212;
-  auto& title = theme_->label(*this, shouts ? Style::PANEL_TITLE_CAPITALS : Style::PANEL_TITLE, title_,
-                              {panelWidth / 2, 34});
+  auto& title = theme_->title(*this, Style::PANEL_TITLE, title_, {panelWidth / 2, 34});
   title.centerPivot();
   title.moveTo(panelWidth / 2, 34);
   title.setScale(std::min(1.0, plate / title.width()));
