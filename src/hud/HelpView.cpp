@@ -102,7 +102,7 @@ void HelpView::addLegend() {
 }
 
 Button& HelpView::addTurn(const char* text, double x, int pages) {
-  auto& button = theme().button(*this, Style::BUTTON_HC_JADE_SMALL, text, {x, 553, 140});
+  auto& button = theme().button(*this, Style::BUTTON_HC_JADE_SMALL, text, {x, 545, 140});
   button.on(ControlEvent::TRIGGERED, this, [this, pages] {
     bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
     show(currentPage_ + pages);

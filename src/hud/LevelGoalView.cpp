@@ -50,7 +50,7 @@ void LevelGoalView::postConstruct() {
   LumarixTheme& theme = *theme_;
 
   theme.image(*this, "MenuGoalPanel/Panel_0000");
-  theme.title(*this, Style::VELVET_TITLE, "LEVEL " + std::to_string(number), {20, 52, 600});
+  theme.label(*this, Style::LABEL_GOAL_LEVEL, "LEVEL " + std::to_string(number), {20, 52, 600});
   theme.label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT,
               "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 118, 380});
   theme.image(*this, "MenuGoalPanel/Goal_0000", {220, 186});

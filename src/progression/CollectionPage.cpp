@@ -28,6 +28,6 @@ void CollectionPage::postConstruct() {
                                         .gapY = gaps_.y,
                                         .width = pageWidth,
                                         .height = pageHeight,
-                                        .dotsY = pageHeight + (Constants::isPhone() ? 13 : 24)},
+                                        .dotsY = pageHeight + (Constants::isPhone() ? 13 : 21)},
                       theme_->pageDots(gaps_.dots)));
 }

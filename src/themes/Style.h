@@ -85,6 +85,7 @@ inline constexpr TextStyle LABEL_TALLY_WHITE_22{
 inline constexpr TextStyle LABEL_TOTAL_GOLD_EARNED{gilded(FIGURES, 60), {glow(seam, 6, 10)}};
 
 // The level goal panel.
+inline constexpr TextStyle LABEL_GOAL_LEVEL{gilded(FIGURES, 50), {glow(seam, 6, 10)}};
 inline constexpr TextStyle LABEL_GOAL_BEST_SCORE_TEXT{gilded(FIGURES, 32), {glow(seam, 4, 10)}};
 
 // Quests, and what a callout tells.

@@ -11,7 +11,7 @@ constexpr double pageLeft = (WidePanel::panelWidth - TabbedPanel::pageWidth) / 2
 }  // namespace
 
 void TabbedPanel::addTabs(const std::vector<std::string>& names) {
-  theme().darkGlass(*this, {pageLeft, tabTop + tabHeight, pageWidth, pageHeight + 18});
+  theme().darkGlass(*this, {pageLeft, tabTop + tabHeight, pageWidth, pageHeight + 11});
   double x = (panelWidth - tabWidth * static_cast<double>(names.size())) / 2;
   for (const std::string& name : names) {
     const size_t index = tabs_.size();

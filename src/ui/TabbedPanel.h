@@ -11,7 +11,7 @@ class TabbedPanel : public WidePanel {
   static constexpr double pageWidth = 832, pageHeight = 424;
 
  protected:
-  explicit TabbedPanel(const EventType<>& closed) : WidePanel("", "BACK", closed) {}
+  explicit TabbedPanel(const EventType<>& closed) : WidePanel("", "BACK", closed) { footing = 34; }
 
   // From the left, with the names that their pictures have. The first page is in front.
   void addTabs(const std::vector<std::string>& names);

@@ -5,7 +5,6 @@
 #include "engine/motion/Clocks.h"
 #include "engine/wiring/Container.h"
 #include "themes/LumarixTheme.h"
-#include "words/Constants.h"
 #include "words/SoundEvent.h"
 #include "words/ViewStateEvent.h"
 
@@ -24,7 +23,7 @@ void WidePanel::postConstruct() {
   auto& leave =
       theme_->button(*this, Style::BUTTON_HC_BLUE, leaving_, {(panelWidth - width * size) / 2, 0, width});
   leave.setScale(size);
-  leave.y = panelHeight - 34 - leave.height();
+  leave.y = panelHeight - footing - leave.height();
   auto& cross = theme_->button(*this, Style::BUTTON_CLOSE, {panelWidth - 62, -4});
   for (Button* button : {&leave, &cross}) button->on(ControlEvent::TRIGGERED, this, &WidePanel::close);
 

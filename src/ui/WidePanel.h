@@ -3,6 +3,7 @@
 
 #include "engine/display/View.h"
 #include "ui/PanelMotion.h"
+#include "words/Constants.h"
 
 struct Clocks;
 class LumarixTheme;
@@ -27,6 +28,8 @@ class WidePanel : public View {
   virtual void fill() = 0;
   // How it comes in; to be changed before it does.
   PanelPlace entrance{.middle = {panelWidth / 2, panelHeight / 2 + 10}, .place = {512, 369}, .delay = 0.15};
+  // From the button that leaves to the panel's lower edge. For thumbs it is larger.
+  double footing = Constants::isPhone() ? 34 : 42;
   LumarixTheme& theme() const { return *theme_; }
   Clocks& clocks() const { return *clocks_; }
 
