@@ -14,7 +14,9 @@ void HintController::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   timer_.emplace(clocks_->timers, 10000, [this] { tick(); });
   wiring.on(GameEvent::HINT_TIMER_START, this, [this] { timer_->start(); });
-  wiring.on(GameEvent::HINT_RESET, this, &Self::restart);
+  // A wraith may chain the last move while the player looks at it.
+  for (const auto& outdated : {GameEvent::HINT_RESET, GameEvent::OUT_OF_MOVES})
+    wiring.on(outdated, this, &Self::restart);
   wiring.on(DragItemEvent::DRAG_POWERUP_REQUEST, this, &Self::restart);  // the player has other plans
   wiring.on(GameEvent::DISPLAY_GEM_HINT, this, [this] { visible_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &Self::pause);

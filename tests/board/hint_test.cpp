@@ -63,6 +63,10 @@ TEST_F(HintTest, NoneAppearsOnABusyBoardOrAfterTheEnd) {
   world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
   world.advance(10);
   EXPECT_TRUE(hints.gemHintVisible());
+  world.send(GameEvent::OUT_OF_MOVES);
+  EXPECT_FALSE(hints.gemHintVisible());
+  world.advance(10.1);
+  EXPECT_TRUE(hints.gemHintVisible());
   world.send(GameEvent::LEVEL_FAILED, "outOfTime");
   EXPECT_FALSE(hints.gemHintVisible());
 }
