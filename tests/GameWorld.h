@@ -11,8 +11,6 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Steps.h"
 #include "engine/storage/MemoryFiles.h"
-#include "engine/text/Label.h"
-#include "engine/ui/SlicedImage.h"
 #include "hand/Hand.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
@@ -85,7 +83,7 @@ class GameWorld {
     hand_->tap(Hand::middleOf(*found));
   }
   bool sees(const std::string& text) { return find(text) != nullptr; }
-  DisplayObject* find(const std::string& text) { return showing(stage(), text); }
+  DisplayObject* find(const std::string& text) { return hand_->find(text); }
 
   template <class Data>
   void send(const EventType<Data>& type, const std::type_identity_t<Data>& data) {
@@ -126,21 +124,6 @@ class GameWorld {
   }
 
  private:
-  static bool isPicture(const PictureRef& picture, const std::string& name) {
-    return picture && picture->name == name;
-  }
-  static DisplayObject* showing(DisplayObject& node, const std::string& text) {
-    if (!node.visible || node.opacity == 0) return nullptr;
-    if (auto* label = dynamic_cast<Label*>(&node); label && label->text() == text) return label;
-    if (auto* image = dynamic_cast<Image*>(&node); image && isPicture(image->picture(), text)) return image;
-    if (auto* image = dynamic_cast<SlicedImage*>(&node); image && isPicture(image->picture(), text))
-      return image;
-    if (auto* container = dynamic_cast<DisplayContainer*>(&node))
-      for (auto child = container->children().rbegin(); child != container->children().rend(); ++child)
-        if (DisplayObject* found = showing(**child, text)) return found;
-    return nullptr;
-  }
-
   int nodesBefore_ = DisplayObject::alive();
   std::unique_ptr<Game> game_;
   std::unique_ptr<Hand> hand_;

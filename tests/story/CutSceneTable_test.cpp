@@ -3,6 +3,7 @@
 #include "GameWorld.h"
 #include "engine/display/Clip.h"
 #include "engine/sound/MusicShelf.h"
+#include "engine/text/Label.h"
 #include "media/AssetSets.h"
 #include "player/Player.h"
 #include "shell/DisplayRoot.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <iterator>
 #include <vector>
 
 #include "Game.h"
@@ -13,13 +14,16 @@
 #include "board/GameStateController.h"
 #include "board/MovePiecesController.h"
 #include "engine/motion/Steps.h"
+#include "engine/ui/Button.h"
+#include "hud/HudMediator.h"
+#include "hud/HudView.h"
+#include "level/GameLoopController.h"
 #include "level/TimerController.h"
 #include "level/VerticalTimerMediator.h"
 #include "play/LevelModeController.h"
 #include "play/MarkerStar.h"
 #include "player/GameDataController.h"
 #include "scoring/CalculateLevelScoreCommand.h"
-#include "specials/Bomb.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "surge/ChargeSlots.h"
 #include "surge/SurgeDial.h"
@@ -69,11 +73,10 @@ std::vector<BoardRules::Move> firingMoves(const GameBoardModel& model, const Boa
 
 // The cells that it would hit from its new place.
 bool hits(Special special, Place from, Place cell, bool alongColumn) {
-  const int columns = cell.column - from.column, rows = cell.row - from.row;
-  const int across = std::abs(columns), down = std::abs(rows);
+  const int across = std::abs(cell.column - from.column), down = std::abs(cell.row - from.row);
   if (special == Special::darezido) return across == down;
   if (special == Special::rainbow) return (alongColumn ? across : down) <= 1;
-  return blastShape(waterBombUpgrades).has(columns, rows);
+  return across <= 2 && down <= 2 && across + down < 4;
 }
 
 // What the runs of a board are worth; they leave it, and what lies above them sinks.
@@ -228,12 +231,52 @@ void AutoPlayer::disturb() {
     case 10:
       events.send(MessagingEvent::MESSAGING_ENABLED);
       break;
+    case 11:
+      drainBoard();
+      break;
     default:
       break;
   }
 }
 
+// By its button, whatever goes on: a cascade, a surge, a charge on its way, the end of the level. Where
+// nothing opens, that's fine, too. From there one button leads to the next, until play goes on.
+void AutoPlayer::openPanel() {
+  const HudView* hud = game_.get<HudMediator>().view();
+  if (!hud) return;
+  const Button* panels[] = {hud->btnMenu, hud->btnShop, hud->btnLevelGoal};
+  hand_.tap(Hand::middleOf(*panels[choice_.below(3)]));
+  const GameLoopController& play = game_.get<GameLoopController>();
+  if (play.paused()) hand_.wait(3 * choice_.next());
+  // What lies on top comes first.
+  constexpr const char* ways[] = {"BACK",     "OKAY",    "CANCEL", "Map_ButtonClose/Up_0000",
+                                  "RESTART",  "OPTIONS", "HELP",   "RESUME",
+                                  "LET'S GO!"};
+  constexpr double moves = 1.2;
+  for (int looks = 0; looks < 50 && play.paused(); ++looks) {
+    const auto* way = std::find_if(std::begin(ways), std::end(ways),
+                                   [&](auto* shown) { return hand_.find(shown) && choice_.below(2) == 0; });
+    if (way != std::end(ways)) hand_.tap(Hand::middleOf(*hand_.find(*way)));
+    if (way == &ways[1]) isFirstBoard_ = true;  // the level begins anew
+    hand_.wait(moves);
+  }
+}
+
+// As when no move is left, which chance seldom brings about.
+void AutoPlayer::drainBoard() {
+  if (!state_.takesPushes()) return;
+  Dispatcher& events = game_.engine.wiring.events();
+  events.send(GameStateEvent::SET_CURRENT_STATE, BoardState::CHECK_BOARD);
+  events.send(GameEvent::OUT_OF_MOVES);
+}
+
 bool AutoPlayer::waitForBoard() {
+  if (style_ == Style::unruly && choice_.below(4) == 0) {
+    constexpr double surgeLasts = 4;
+    static_cast<void>(
+        hand_.waitUntil([&] { return outcome() != Outcome::open; }, surgeLasts * choice_.next()));
+    openPanel();
+  }
   const auto rests = [&] {
     hand_.readTip();
     return state_.takesPushes() || outcome() != Outcome::open;

@@ -17,8 +17,8 @@ class GameStateController;
 // Plays the board of a running game by touches, without a screen and faster than any hand.
 class AutoPlayer {
  public:
-  // The unruly one moves like the random one, and pauses, taps about, fumbles with power items and restarts
-  // the level at any moment.
+  // The unruly one moves like the random one, and pauses, opens panels, taps about, fumbles with power items
+  // and restarts the level at any moment.
   enum class Style { random, greedy, unruly };
 
   // Where time counts, this hand is no faster than a player's: it thinks before each move.
@@ -66,5 +66,7 @@ class AutoPlayer {
   bool isFirstBoard_ = true;  // it may have gaps, which the first cascade fills
 
   void disturb();
+  void openPanel();
+  void drainBoard();
   void carryCharge();
 };

@@ -5,7 +5,28 @@
 #include <utility>
 
 #include "engine/Engine.h"
+#include "engine/display/Image.h"
 #include "engine/motion/Steps.h"
+#include "engine/text/Label.h"
+#include "engine/ui/SlicedImage.h"
+
+namespace {
+bool isPicture(const PictureRef& picture, const std::string& name) {
+  return picture && picture->name == name;
+}
+
+DisplayObject* showing(DisplayObject& node, const std::string& text) {
+  if (!node.visible || node.opacity == 0) return nullptr;
+  if (auto* label = dynamic_cast<Label*>(&node); label && label->text() == text) return label;
+  if (auto* image = dynamic_cast<Image*>(&node); image && isPicture(image->picture(), text)) return image;
+  if (auto* image = dynamic_cast<SlicedImage*>(&node); image && isPicture(image->picture(), text))
+    return image;
+  if (auto* container = dynamic_cast<DisplayContainer*>(&node))
+    for (auto child = container->children().rbegin(); child != container->children().rend(); ++child)
+      if (DisplayObject* found = showing(**child, text)) return found;
+  return nullptr;
+}
+}  // namespace
 
 Finger::Finger(Engine& engine, std::function<void()> step) : engine_(engine), step_(std::move(step)) {
   if (!step_) step_ = [&engine] { engine.step(); };
@@ -52,6 +73,10 @@ bool Finger::waitUntil(const std::function<bool()>& done, double atMost) {
     step_();
   }
   return true;
+}
+
+DisplayObject* Finger::find(const std::string& textOrPicture) const {
+  return showing(*engine_.stage, textOrPicture);
 }
 
 Point Finger::middleOf(const DisplayObject& thing) {

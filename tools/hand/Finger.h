@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <string>
 
 #include "engine/display/DisplayObject.h"
 
@@ -23,6 +24,8 @@ class Finger {
   // False when it hasn't come to pass after `atMost` seconds.
   [[nodiscard]] bool waitUntil(const std::function<bool()>& done, double atMost = 60);
 
+  // The topmost button, or whatever else, that shows this text or picture; null when nothing does.
+  DisplayObject* find(const std::string& textOrPicture) const;
   // The middle of a thing, wherever it is on the stage.
   static Point middleOf(const DisplayObject& thing);
 
