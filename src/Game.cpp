@@ -17,15 +17,20 @@
 #include "progression/Progression.h"
 #include "progression/Purchases.h"
 #include "scoring/Scoring.h"
+#include "scoring/TallyView.h"
 #include "services/Services.h"
 #include "shell/DisplayRoot.h"
 #include "shell/GameViews.h"
 #include "shell/LoadingView.h"
+#include "shell/MenuPanels.h"
 #include "specials/PowerItems.h"
 #include "specials/PowerupSlots.h"
 #include "specials/Specials.h"
 #include "story/Story.h"
+#include "surge/ChargeSlots.h"
 #include "surge/Surge.h"
+#include "surge/SurgeDial.h"
+#include "surge/SurgePoolGridView.h"
 #include "themes/LumarixTheme.h"
 #include "things/Things.h"
 #include "tiles/Tiles.h"
@@ -62,10 +67,17 @@ void addEverything(Container& wiring) {
   addStory(wiring);
   wiring.bean<LumarixTheme>();
 
-  // The board and its goal can do without anybody who shows them, and know nobody.
-  wiring.get<GameViews>().set<GameBoardView>(GameViews::board);
-  wiring.get<HudMediator>().set<PlayModeView>(HudMediator::playMode);
-  wiring.get<HudMediator>().set<PowerupsUIView>(HudMediator::powerups);
+  // What plays can do without anybody who shows it, and knows nobody.
+  auto& views = wiring.get<GameViews>();
+  views.set<GameBoardView>(GameViews::board);
+  views.set<SurgePoolGridView>(GameViews::surgePool);
+  auto& hud = wiring.get<HudMediator>();
+  hud.set<PlayModeView>(HudMediator::playMode);
+  hud.set<PowerupsUIView>(HudMediator::powerups);
+  hud.set<SurgeBridgeView>(HudMediator::surgeBridge);
+  hud.set<SurgeChargesView>(HudMediator::surgeCharges);
+  hud.set<AmphoraView>(HudMediator::amphora);
+  wiring.get<MenuPanels>().set<TallyView>(Panel::tally);
 }
 
 Game::Game(Options options)

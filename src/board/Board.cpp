@@ -16,13 +16,11 @@
 #include "board/SelectionCommands.h"
 #include "board/SelectorController.h"
 #include "board/SwapCommands.h"
-#include "level/GameLoopController.h"
 #include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
 
 void addBoard(Container& wiring) {
   wiring.bean<ItemKit>();
-  wiring.bean<GameLoopController>();
   wiring.bean<GameStateController>();
   wiring.bean<GameBoardModel>();
   wiring.bean<GameBoardController>();

@@ -2,6 +2,7 @@
 
 #include "level/FinalSurge.h"
 #include "level/FinalSurgeWords.h"
+#include "level/GameLoopController.h"
 #include "level/LevelCommands.h"
 #include "level/LevelCompleteController.h"
 #include "level/MapDataSourceController.h"
@@ -23,6 +24,7 @@ void addLevelBeans(Container& wiring) {
   wiring.bean<PlayModeController>();
   wiring.bean<PlayModeMediator>();
   wiring.bean<TimerController>();
+  wiring.bean<GameLoopController>();
 }
 
 void addLevel(Container& wiring) {

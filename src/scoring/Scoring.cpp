@@ -7,15 +7,12 @@
 #include "scoring/ShowTextApprovalCommand.h"
 #include "scoring/TallyController.h"
 #include "scoring/TallyMediator.h"
-#include "scoring/TallyView.h"
-#include "shell/MenuPanels.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
 
 void addScoring(Container& wiring) {
   wiring.bean<TallyController>();
   wiring.bean<TallyMediator>();
-  wiring.get<MenuPanels>().set<TallyView>(Panel::tally);
   wiring.command<CalculateLevelScoreCommand>(GameEvent::CALCULATE_LEVEL_SCORE);
   wiring.command<NoteWinCommand>(GameStateEvent::GOAL_COMPLETE);
 

@@ -1,8 +1,6 @@
 #include "surge/Surge.h"
 
 #include "engine/wiring/Container.h"
-#include "hud/HudMediator.h"
-#include "shell/GameViews.h"
 #include "surge/AttackQueue.h"
 #include "surge/BarGleam.h"
 #include "surge/ChargeDrag.h"
@@ -15,28 +13,22 @@
 #include "surge/SurgeDial.h"
 #include "surge/SurgeMeter.h"
 #include "surge/SurgePoolGridMediator.h"
-#include "surge/SurgePoolGridView.h"
 #include "surge/Wave.h"
 #include "words/ChargeEvent.h"
 #include "words/GameEvent.h"
 
 void addSurge(Container& wiring) {
   wiring.bean<SurgePoolGridMediator>();
-  wiring.get<GameViews>().set<SurgePoolGridView>(GameViews::surgePool);
   wiring.bean<ReplenishGemsFromSurgePoolController>();
   wiring.command<RemoveGemsOutOfMovesCommand>(GameEvent::REMOVE_GEMS_OUT_OF_MOVES);
 
-  auto& hud = wiring.get<HudMediator>();
   wiring.bean<SurgeBridgeMediator>();
   wiring.bean<SurgePoolPulseController>();
-  hud.set<SurgeBridgeView>(HudMediator::surgeBridge);
   addAttacks(wiring);
 
   wiring.bean<SurgeChargesMediator>();
   wiring.bean<AmphoraMediator>();
   wiring.bean<DragChargesController>();
-  hud.set<SurgeChargesView>(HudMediator::surgeCharges);
-  hud.set<AmphoraView>(HudMediator::amphora);
   wiring.command<ChargeButtonTouchedCommand>(ChargeEvent::TOUCHED);
   wiring.command<UpdateAmphoraTimeOrTurnValuesCommand>(ChargeEvent::UPDATE_AMPHORA_TIME_OR_TURN_VALUES);
 }

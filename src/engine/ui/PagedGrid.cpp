@@ -50,13 +50,6 @@ void PagedGrid::addItem(std::shared_ptr<DisplayObject> item) {
   dots_.setPage(page_);
 }
 
-void PagedGrid::removeItems() {
-  teardown(pages_, true);
-  dots_.setPages(1);
-  page_ = 0;
-  pages_.x = 0;
-}
-
 void PagedGrid::showPage(int page) {
   page_ = std::clamp(page, 0, pages() - 1);
   dots_.setPage(page_);

@@ -19,7 +19,6 @@ class PagedGrid : public DisplayContainer {
 
   // Takes the next free place.
   void addItem(std::shared_ptr<DisplayObject> item);
-  void removeItems();
   const std::vector<std::shared_ptr<DisplayObject>>& items() const { return pages_.children(); }
 
   int pages() const;

@@ -42,9 +42,6 @@ TEST_F(PagedGridTest, FillsPagesRowByRow) {
   EXPECT_EQ(grid.page(), 1);
   advance(31);
   EXPECT_EQ(placeOf(4), (Point{40, 0}));
-  grid.removeItems();
-  EXPECT_EQ(grid.page(), 0);
-  EXPECT_EQ(grid.pages(), 1);
 }
 
 TEST_F(PagedGridTest, FollowsTheFingerAndComesToRestOnAPage) {
