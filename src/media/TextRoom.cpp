@@ -23,6 +23,10 @@ Point TextRoom::find(const std::shared_ptr<DisplayObject>& text, double size, co
   return free == places.end() ? places.front() : *free;
 }
 
+void TextRoom::forget(const DisplayObject& text) {
+  std::erase_if(shown_, [&](const Shown& other) { return other.text.lock().get() == &text; });
+}
+
 bool TextRoom::isFree(Point middle, Point half) const {
   return std::ranges::none_of(shown_, [&](const Shown& other) {
     const auto text = other.text.lock();

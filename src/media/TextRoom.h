@@ -14,6 +14,8 @@ class TextRoom : public Bean {
   // one; the first of all when there is none. From now on others keep clear of it.
   Point find(const std::shared_ptr<DisplayObject>& text, double size, const DisplayContainer& layer,
              const std::vector<Point>& places);
+  // It has faded, and may be covered.
+  void forget(const DisplayObject& text);
 
  private:
   struct Shown {
