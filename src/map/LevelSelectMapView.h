@@ -72,6 +72,7 @@ class LevelSelectMapView : public View {
 
   void addPages();
   void addDecorations(const MapData& map);
+  void addTower(const std::string& whose, Point place);
   void addButtons(const PlayerDataVO& record, const MapData& map);
   void addFlagsGatesAndMill(const MapData& map);
   void addSky();
