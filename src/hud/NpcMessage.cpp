@@ -128,7 +128,8 @@ void NpcMessage::entered() {
   panel_->touchable = true;
   tween(clocks_->global, *panel_, fadeSeconds, Ease::cubicOut)->fadeTo(1);
   const int line = 1 + tip_.attribute("id").as_int() % lines;
-  mentor_->speak("VO_VZR_Tip_" + std::to_string(line), sound_->voVolume());
+  // Whoever hears him praise is listening already.
+  if (!sound_->isSpeaking()) mentor_->speak("VO_VZR_Tip_" + std::to_string(line), sound_->voVolume());
   if (tip_.attribute("flag").value() == std::string("findCollectItemLocation")) pointAtTreasure();
   showArrow(0);
 }

@@ -23,6 +23,7 @@ class SoundController : public Bean {
   double musicVolume() const { return manager_->musicVolume; }
   double fxVolume() const { return manager_->fxVolume; }
   double voVolume() const { return manager_->voVolume; }
+  bool isSpeaking() const { return manager_->isSpeaking(); }
 
  private:
   Engine* engine_ = nullptr;

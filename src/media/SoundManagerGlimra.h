@@ -32,6 +32,7 @@ class SoundManagerGlimra {
   void playVOQue(const std::string& name);        // after those that wait, if they are few
   void playSingletonVO(const std::string& name);  // the same, unless that line is spoken or waits already
   void clearVOQue() { voQue_.clear(); }
+  bool isSpeaking() const { return !spoken_.empty(); }
 
   void playFX(const std::string& name);
   // Cuts off what the same name plays.
