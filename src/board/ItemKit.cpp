@@ -3,13 +3,11 @@
 #include "engine/Random.h"
 #include "engine/assets/Assets.h"
 #include "engine/motion/Clocks.h"
-#include "words/GameEvent.h"
 
 void ItemKit::wire(Wiring& wiring) {
   wiring.inject(clocks_);
   wiring.inject(random_);
   wiring.inject(assets_);
-  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &ItemKit::forgetFrames, -1);
 }
 
 PictureRef ItemKit::picture(const std::string& name) const {
@@ -17,6 +15,10 @@ PictureRef ItemKit::picture(const std::string& name) const {
 }
 
 std::shared_ptr<Clip> ItemKit::clip(const std::string& prefix, double framesPerSecond) {
+  if (changes_ != assets_->changes()) {
+    frames_.clear();
+    changes_ = assets_->changes();
+  }
   auto [known, isNew] = frames_.try_emplace(prefix);
   if (isNew) known->second = assets_->pictures(prefix);
   auto clip = make<Clip>(known->second, framesPerSecond);

@@ -26,8 +26,7 @@ class ItemKit : public Bean {
   Clocks* clocks_ = nullptr;
   Random* random_ = nullptr;
   Assets* assets_ = nullptr;
-  // A board makes pieces by the thousand: each family of frames is looked up once a level.
+  // A board makes pieces by the thousand: each family of frames is looked up once, until pictures come or go.
   std::unordered_map<std::string, std::vector<PictureRef>> frames_;
-
-  void forgetFrames() { frames_.clear(); }
+  int changes_ = 0;
 };

@@ -78,6 +78,7 @@ struct Assets::Data {
   std::size_t loading = 0;                      // packages on their way
 
   std::map<std::string, PictureRef, Alphabet> pictures;
+  int changes = 0;
   mutable std::vector<std::string> missing;
 
   std::mutex guard;
@@ -140,6 +141,7 @@ struct Assets::Data {
   }
 
   void show(const Job& job) {
+    ++changes;
     const Package& package = *job.package;
     for (std::size_t i = 0; i < package.pictures.size(); ++i) {
       if (options.pixels) package.pictures[i]->texture = job.textures[package.pageOf[i]];
@@ -148,6 +150,7 @@ struct Assets::Data {
   }
 
   void hide(Package& package) {
+    ++changes;
     for (auto& picture : package.pictures) {
       if (options.pixels) picture->texture.reset();
       auto place = pictures.find(picture->name);
@@ -286,6 +289,10 @@ PictureRef Assets::picture(const std::string& name) const {
 
 bool Assets::has(const std::string& picture) const {
   return data_->pictures.contains(picture);
+}
+
+int Assets::changes() const {
+  return data_->changes;
 }
 
 std::shared_ptr<const pugi::xml_document> Assets::xml(const std::string& name) const {

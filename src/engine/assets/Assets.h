@@ -57,6 +57,8 @@ class Assets {
   // Hands a table to `take`, if there is one. What is wrong with it is thrown on with its name.
   void readTable(const std::string& name, const std::function<void(const nlohmann::json&)>& take) const;
   bool has(const std::string& picture) const;
+  // Grows whenever pictures come or go: who keeps some then has to look for them anew.
+  int changes() const;
   // By the beginning of the name, matched by case, sorted without regard to it.
   std::vector<PictureRef> pictures(std::string_view prefix) const;
   std::vector<std::string> pictureNames(std::string_view prefix) const;
