@@ -55,7 +55,7 @@ def lost_heart():
 
 @picture("LifeAlert/0000", "LMRX_GB_HUD", (500, 56))
 def heart_earned():
-    return low_banner("heart", "Heart earned", "One more try")
+    return low_banner(use("icon-heart", 0, 0, .8), "Heart earned", "One more try")
 
 
 @picture("HP_Meter/Cover_0000", UI, (190, 20))
@@ -148,6 +148,17 @@ def special(name):
 for _name in ("Starfire", "Orion", "Darezido", "Rainbow"):
     for _state in ("Up", "Down"):
         picture(f"Map_ButtonCharges/{_name}{_state}_0000", UI, (84, 84), (special(_name), _state.lower()))(charge_button)
+
+
+for _name in ("Starfire", "Orion", "Darezido", "Rainbow"):
+    @picture(f"GiftAlert/{_name}_0000", "LMRX_GB_HUD", (500, 56), (_name,))
+    def start_gem_given(name):
+        return low_banner(f'<g transform="scale(.5)">{special(name)()}</g>', "An Orion" if name == "Orion" else "A " + name, "For the next place")
+
+
+@picture("GiftAlert/Key_0000", "LMRX_GB_HUD", (500, 56))
+def key_given():
+    return low_banner(shown("MAP_ButtonHUD/IconKey_0000", 0, 0, .6), "A golden key", "It opens a gate")
 
 
 @picture("Map_LevelThumb/0000", UI, (200, 200))

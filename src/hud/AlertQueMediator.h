@@ -34,7 +34,7 @@ class AlertQueMediator : public Bean {
   std::shared_ptr<DisplayObject> alertMessage_;  // on its way
   bool isReckoning_ = false;                     // the tally is shown
 
-  static const Manner low, badge, quest;
+  static const Manner low, gift, badge, quest;
 
   void viewAdded(AlertQueView& view) { view_ = &view; }
   void viewRemoved(AlertQueView& view);
@@ -42,6 +42,7 @@ class AlertQueMediator : public Bean {
   void awardPlayerHeart();
   void awardPlayerBadge(const Badge& badge);
   void awardPlayerQuest(const QuestVO& quest);
+  std::function<std::shared_ptr<DisplayObject>()> picture(const char* name);
   void add(Alert alert);
   void displayNextAlert();
   void animate(const Manner& manner);

@@ -1,5 +1,7 @@
 #include "hud/LevelGoalView.h"
 
+#include <algorithm>
+
 #include "engine/device/Device.h"
 #include "engine/display/Image.h"
 #include "engine/display/Stage.h"
@@ -55,17 +57,16 @@ void LevelGoalView::postConstruct() {
               "Best Score: " + GlimraUtils::commafyNumberToString(bestScore()), {130, 118, 380});
   theme.image(*this, "MenuGoalPanel/Goal_0000", {220, 186});
   theme.label(*this, Style::FNT_SHOP_TALK, goal.text, {90, 232, 460, 100});
-  const double inwards = inLevel_ ? 154 : 0;  // into the place of the gems to start with
+  const bool mayChoose = !inLevel_ && ownsStartGems();
+  const double inwards = mayChoose ? 0 : 154;  // into the place of the gems to start with
   theme.image(*this, goal.playModePicture, {36 + inwards, 346});
   theme.image(*this, goal.levelModePicture, {494 - inwards, 346});
   for (const std::string& layer :
        {std::string("MAP_ProfilePicture/Fill_0000"), player_->playerData->profilePictureIconName,
         std::string("MAP_ProfilePicture/FrameProfile_0000")})
     if (!layer.empty()) theme.image(*this, layer, {-30, -24});
-  if (!inLevel_) {
-    addStartGems();
-    loadLevelThumb(number);
-  }
+  if (mayChoose) addStartGems();
+  if (!inLevel_) loadLevelThumb(number);
 
   addButtons();
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PANEL_SWOOSH_IN);
@@ -113,6 +114,11 @@ int LevelGoalView::bestScore() const {
 
 // ---- Gems to start with ----
 
+bool LevelGoalView::ownsStartGems() const {
+  return std::ranges::any_of(
+      kinds, [&](const StartGemKind& kind) { return player_->playerData.get()->*kind.count > 0; });
+}
+
 void LevelGoalView::addStartGems() {
   for (std::size_t i = 0; i < startGems_.size(); ++i) {
     const std::string picture = std::string("Map_ButtonCharges/") + kinds[i].picture;
@@ -124,19 +130,17 @@ void LevelGoalView::addStartGems() {
         &button, &theme_->label(*this, Style::LABEL_GOAL_BEST_SCORE_TEXT, "", {place.x, place.y + 76, 84}),
         &theme_->image(*this, "UI_Checkbox/0001", {place.x + 42, place.y - 7})};
   }
-  invitation_ = &theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
+  theme_->image(*this, "MenuGoalPanel/TextCharges_0000", {150, 342});
   refreshStartGems();
 }
 
 void LevelGoalView::refreshStartGems() {
-  if (inLevel_) return;
+  if (!startGems_.front().button) return;
   const PlayerDataVO& record = *player_->playerData;
-  constexpr double faint = 0.45;  // nothing to choose yet
-  invitation_->opacity = faint;
+  constexpr double faint = 0.45;  // none to choose
   for (std::size_t i = 0; i < startGems_.size(); ++i) {
     const int count = record.*kinds[i].count;
     startGems_[i].button->opacity = count > 0 ? 1 : faint;
-    if (count > 0) invitation_->opacity = 1;
     startGems_[i].count->setText(count > 0 ? "x" + std::to_string(count) : "");
     startGems_[i].check->visible = count > 0 && record.*kinds[i].active;
   }

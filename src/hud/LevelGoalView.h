@@ -40,11 +40,11 @@ class LevelGoalView : public View {
     Image* check;
   };
   std::array<StartGem, 4> startGems_{};
-  Image* invitation_ = nullptr;
 
   int bestScore() const;
   void addButtons();
   void loadLevelThumb(int level);
+  bool ownsStartGems() const;
   void addStartGems();
   void refreshStartGems();
   void toggleStartGem(std::size_t index);

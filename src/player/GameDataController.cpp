@@ -52,15 +52,20 @@ void GameDataController::wire(Wiring& wiring) {
   wiring.on(GameEvent::RESET_LIVES_COUNT, this, &Self::resetLivesCount);
   wiring.on(GameEvent::ADD_STOUT_HEART_PURCHASE, this, &Self::addStoutHeartPurchase);
   wiring.on(GameEvent::SUBTRACT_GOLD_PURCHASE, this, &Self::subtractGoldPurchase);
-  for (const auto& [bought, count] :
+  for (const auto& [added, count] :
        {std::pair(&GameEvent::CALCULATE_HAMMER_COUNT, &PlayerDataVO::playerHammers),
         std::pair(&GameEvent::CALCULATE_LIGHTNING_COUNT, &PlayerDataVO::playerLightnings),
         std::pair(&GameEvent::CALCULATE_BOMB_COUNT, &PlayerDataVO::playerBombs),
-        std::pair(&GameEvent::CALCULATE_WAND_COUNT, &PlayerDataVO::playerWands)})
-    wiring.on(*bought, [this, count](int amount) {
+        std::pair(&GameEvent::CALCULATE_WAND_COUNT, &PlayerDataVO::playerWands),
+        std::pair(&GameEvent::UPDATE_GOLDEN_KEYS, &PlayerDataVO::playerGoldenKeys)})
+    wiring.on(*added, [this, count](int amount) {
       saturatingAdd((*playerData).*count, amount);
       savePlayerProgress();
     });
+  wiring.on(GameEvent::UPDATE_STARFIRES, this, &Self::updateStarfires);
+  wiring.on(GameEvent::UPDATE_ORIONS, this, &Self::updateOrions);
+  wiring.on(GameEvent::UPDATE_DAREZIDOS, this, &Self::updateDarezidos);
+  wiring.on(GameEvent::UPDATE_RAINBOW_GEMS, this, &Self::updateRainbowGems);
   wiring.on(GameEvent::ADD_AMPHORA_CHARGES_FROM_BOARD, this, &Self::updateAmphoraCharge);
   wiring.on(GameEvent::UPDATE_AMPHORA_CHARGE, this, &Self::updateAmphoraCharge);
   wiring.on(GameEvent::UPDATE_LIGHTNING_CHARGE, this, &Self::updateLightningCharge);

@@ -55,7 +55,7 @@ std::string stateOf(LevelWorld& world) {
 }
 
 TEST(RestartTest, EqualsAFreshStart) {
-  const int turns = 5, seconds = 7, platinum = 20;
+  const int turns = 5, seconds = 7, platinum = 16;
   for (const int level : {turns, seconds, platinum}) {
     LevelWorld world(level);
     for (const auto& start : {GameEvent::LEVEL_START_UP, GameEvent::LEVEL_RESTART})

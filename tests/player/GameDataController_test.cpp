@@ -251,10 +251,18 @@ TEST_F(GameDataTest, KeepsTheInventory) {
     world.send(GameEvent::CALCULATE_LIGHTNING_COUNT, 2);
     world.send(GameEvent::CALCULATE_BOMB_COUNT, 3);
     world.send(GameEvent::CALCULATE_WAND_COUNT, 4);
+    world.send(GameEvent::UPDATE_STARFIRES, 1);
+    world.send(GameEvent::UPDATE_ORIONS, 2);
+    world.send(GameEvent::UPDATE_DAREZIDOS, 3);
+    world.send(GameEvent::UPDATE_RAINBOW_GEMS, 4);
+    world.send(GameEvent::UPDATE_GOLDEN_KEYS, 5);
   }
   EXPECT_THAT((std::array{record().playerHammers, record().playerLightnings, record().playerBombs,
                           record().playerWands}),
               ElementsAre(2, 4, 6, 8));
+  EXPECT_THAT((std::array{record().playerStarfires, record().playerOrions, record().playerDarezidos,
+                          record().playerRainbows, record().playerGoldenKeys}),
+              ElementsAre(2, 4, 6, 8, 10));
 
   record().playerOrions = 2;
   record().orionsActive = true;

@@ -175,10 +175,37 @@ TEST_F(Journey, TheGoalPanelHoldsThePictureOfTheBoardWhileItIsOpen) {
   world.get<LevelSelectMapMediator>().chooseLevel(1);
   world.advance(1);
   EXPECT_TRUE(holds());
-  EXPECT_TRUE(world.sees("Map_ButtonCharges/RainbowUp_0000")) << "also to whoever has none yet";
   world.press("LET'S GO!");
   ASSERT_TRUE(boardIsOpen());
   EXPECT_FALSE(holds());
+}
+
+TEST_F(Journey, AStartGemIsGivenAtOnePlaceAndTakenToAnother) {
+  constexpr int gives = 12;
+  constexpr char starfire[] = "Map_ButtonCharges/StarfireUp_0000", banner[] = "GiftAlert/Starfire_0000";
+  record().playerHighestLevel = gives;
+  world.get<LevelSelectMapMediator>().chooseLevel(1);
+  world.advance(1);
+  EXPECT_FALSE(world.sees(starfire) || world.sees("MenuGoalPanel/TextCharges_0000")) << "nothing to choose";
+  world.tap(808, 65);
+  world.advance(1);
+
+  begin(gives);
+  EXPECT_TRUE(world.sees(banner));
+  world.advance(5);
+  EXPECT_FALSE(world.sees(banner));
+  world.hand().leaveLevel();
+
+  world.get<LevelSelectMapMediator>().chooseLevel(1);
+  world.advance(1);
+  world.press(starfire);
+  world.press("LET'S GO!");
+  ASSERT_TRUE(boardIsOpen());
+  int starfires = 0;
+  for (const auto& column : world.get<GameBoardModel>().grid)
+    for (const auto& item : column) starfires += item && item->special() == Special::starfire;
+  EXPECT_EQ(starfires, 1);
+  EXPECT_EQ(record().playerStarfires, 0);
 }
 
 TEST_F(Journey, TheGoalPanelOpensAndClosesOverMapAndLevel) {
