@@ -146,7 +146,7 @@ def marker_socket():
 @picture("HUD_MovesLeft/0000", HUD, (70, 43))
 def moves_left():
     """Under the number of turns, which covers the upper part."""
-    return number(35, 30, "MOVES", 16)
+    return number(35, 30, "TURNS", 16)
 
 
 @picture("HUD_MovesPlate/0000", HUD, (80, 65))

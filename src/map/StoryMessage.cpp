@@ -24,7 +24,7 @@ void OverlayMessagingView::wire(Wiring& wiring) {
                                     "Shadows are coming up the road, Ravuvaz.\n"
                                     "Carry a light, and they'll step aside.",
                                     "The warlock's helpers are in my pool!\n"
-                                    "By night it asks other things of you.\n"
+                                    "Three more stars wait at each place by night.\n"
                                     "Read the runes, and don't feed the ghosts."});
   });
   wiring.on(MessagingEvent::SECOND_DAY_MESSAGE, this, [this] {
