@@ -51,3 +51,8 @@ void GameBoardView::empty() {
     if (layer != centeringContainer.get() && layer != gridSensorContainer.get()) teardown(*layer, true);
   container4->opacity = centeringContainer->opacity = 1;
 }
+
+void GameBoardView::dimLights(double opacity) {
+  for (const Layer& lights : {gemAnimationContainer, efxContainer, funFontBurstContainer})
+    lights->opacity = opacity;
+}

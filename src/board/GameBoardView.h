@@ -34,6 +34,8 @@ class GameBoardView : public View {
   void preDestroy() override { teardown(*this, true); }
   // Takes off all that belongs to one attempt at a level.
   void empty();
+  // Of what fires and bursts over the pieces.
+  void dimLights(double opacity);
 
  private:
   Layer layer(DisplayContainer& parent, bool takesTouches = false);

@@ -2,6 +2,7 @@
 
 #include "board/GameBoardModel.h"
 #include "board/GameItem.h"
+#include "level/GameLoopController.h"
 #include "player/GameDataController.h"
 #include "specials/Firing.h"
 #include "words/BoardRequests.h"
@@ -12,13 +13,14 @@ void LastHurrahController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(player_);
   wiring.inject(firing_);
+  wiring.inject(loop_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &LastHurrahController::resetLevel);
   wiring.on(GameEvent::START_LAST_HURRAH, this, &LastHurrahController::fireOne);
 }
 
 void LastHurrahController::resetLevel() {
   showLastHurrah = lastHurrahLogicComplete = false;
-  scoreBeforeFinalSurge = 0;
+  scoreBeforeFinalSurge = fired_ = 0;
 }
 
 std::vector<std::shared_ptr<GameItem>> LastHurrahController::specials() const {
@@ -35,6 +37,8 @@ void LastHurrahController::fireOne() {
   const auto found = specials();
   if (found.empty()) return;
   player_->savePlayerProgress();  // while the board rests: what the last one has earned is the player's
+  constexpr int watched = 3;
+  if (++fired_ > watched) loop_->hurry();
   const std::shared_ptr<GameItem>& gem = found.front();
   const Special kind = gem->special();                       // it may be gone when it has fired
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);  // the cascade waits until the fire has begun

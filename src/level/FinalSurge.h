@@ -8,8 +8,10 @@ class Firing;
 class GameBoardModel;
 class GameDataController;
 class GameItem;
+class GameLoopController;
 
 // The final surge: once the goal is reached, every special gem that is left fires, one a cycle.
+// Their cascades make new ones. Nobody wants to watch that for a minute, so from the fourth on time hurries.
 class LastHurrahController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -24,6 +26,8 @@ class LastHurrahController : public Bean {
   GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
   Firing* firing_ = nullptr;
+  GameLoopController* loop_ = nullptr;
+  int fired_ = 0;
 
   std::vector<std::shared_ptr<GameItem>> specials() const;  // column by column, from the top
   void resetLevel();

@@ -1,12 +1,26 @@
 #include "level/GameLoopController.h"
 
+#include <algorithm>
+
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
 #include "engine/Engine.h"
 #include "media/ParticleSystemController.h"
 #include "words/GameEvent.h"
 
+namespace {
+constexpr double quickest = 6, growth = 1.006;  // that's twice as fast every two seconds
+}
+
 void GameLoopController::wire(Wiring& wiring) {
   wiring.inject(engine_);
   wiring.inject(particles_);
+  wiring.inject(board_);
+  for (const auto& end : {GameEvent::START_LEVEL_COMPLETE_PROCESS, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
+    wiring.on(end, this, [this] {
+      hurries_ = false;
+      setPace(1);
+    });
   wiring.on(GameEvent::LOOP_CYCLE_START, this, [this] { started_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_STOP, this, &GameLoopController::stop);
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &GameLoopController::pause);
@@ -19,9 +33,20 @@ void GameLoopController::postConstruct() {
 
 void GameLoopController::step() {
   if (paused_) return;
-  engine_->clocks.playTimers.advance();
-  engine_->clocks.game.advance();
-  particles_->update();
+  if (hurries_) setPace(std::min(quickest, pace_ * growth));
+  due_ += pace_;
+  const int rounds = static_cast<int>(due_);
+  due_ -= rounds;
+  for (int round = 0; round < rounds && !paused_; ++round) {
+    engine_->clocks.playTimers.advance();
+    engine_->clocks.game.advance();
+    particles_->update();
+  }
+}
+
+void GameLoopController::setPace(double pace) {
+  pace_ = pace;
+  if (board_->view) board_->view->dimLights(1 / pace);
 }
 
 void GameLoopController::stop() {

@@ -2,6 +2,7 @@
 #include "engine/wiring/Container.h"
 
 class Engine;
+class GameBoardMediator;
 class ParticleSystemController;
 
 // Turns the game clock, on which everything of the board moves, unless play is paused. The clock runs from
@@ -13,12 +14,20 @@ class GameLoopController : public Bean {
 
   bool paused() const { return paused_; }
 
+  // From now on the board's time runs faster and faster, until the level is over: the same steps in the same
+  // order, but ever more of them at once. Its lights grow softer, or they would flicker.
+  void hurry() { hurries_ = true; }
+
  private:
   Engine* engine_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
+  GameBoardMediator* board_ = nullptr;
   bool started_ = false, paused_ = false;
+  bool hurries_ = false;
+  double pace_ = 1, due_ = 0;  // steps of the board's time in a step, and what is left of the last one
 
   void step();
+  void setPace(double pace);
   void stop();
   void pause();
   void resume();

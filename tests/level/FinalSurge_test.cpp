@@ -99,6 +99,37 @@ TEST_F(FinalSurgeTest, WhatItEarnsSurvivesAKill) {
   EXPECT_GE(goldAfterAKill(), before + 500);
 }
 
+TEST_F(FinalSurgeTest, HurriesFromItsFourthFiringOn) {
+  struct BoardTime : Animation {
+    long steps = 0;
+    bool advance() override { return ++steps; }
+  };
+  const auto boardTime = std::make_shared<BoardTime>();
+  Engine& engine = world.engine();
+  engine.clocks.game.add(boardTime);
+  std::vector<double> paces;  // between one firing and the next
+  long steps = 0, boardSteps = 0;
+  const auto measure = [&](const Event&) {
+    paces.push_back(double(boardTime->steps - boardSteps) / (engine.steps() - steps));
+    steps = engine.steps();
+    boardSteps = boardTime->steps;
+  };
+  engine.wiring.events().add(Dispatcher::Group::bean, GameEvent::START_LAST_HURRAH, this, measure);
+  engine.wiring.events().add(Dispatcher::Group::bean, GameEvent::LEVEL_COMPLETE, this, measure);
+  for (int column = 0; column < 8; ++column) put(column, 1 + 3 * column % 8, Special::starfire);
+  reachGoal();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
+  ASSERT_GE(paces.size(), 7u);
+  EXPECT_THAT(std::vector(paces.begin() + 1, paces.begin() + 4), testing::Each(testing::DoubleNear(1, 0.01)));
+  EXPECT_TRUE(std::is_sorted(paces.begin() + 4, paces.end() - 1));
+  EXPECT_GT(*(paces.end() - 2), 1.5);
+  const auto& lights = world.get<GameBoardMediator>().view->efxContainer;
+  EXPECT_EQ(lights->opacity, 1) << "they shine again";
+  world.advance(1);
+  measure({});
+  EXPECT_NEAR(paces.back(), 1, 0.1);
+}
+
 TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
   world.player().isNightTime = true;
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
