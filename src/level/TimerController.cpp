@@ -53,8 +53,7 @@ void TimerController::initializeTimer(const LevelModeVO& mode) {
 
 void TimerController::startTimer() {
   if (!level_.hasLimit) return;
-  const std::string& state = state_->currentState();
-  if (state != BoardState::GAMEBOARD_PAUSE && state != BoardState::TIP_MESSAGE_DISPLAYED) ticker_->start();
+  if (!state_->isPaused() && !state_->isState(BoardState::TIP_MESSAGE_DISPLAYED)) ticker_->start();
   level_.isStarted = true;
 }
 
@@ -80,8 +79,7 @@ void TimerController::step(const EventType<double>& update) {
   if (level_.currentCount >= level_.seconds) {
     // A cascade is played out first, and what is in the air may still save the level: each tick asks again.
     if (level_.glassesInFlight > 0 || playMode_->rules().mayStillWin()) return;
-    const std::string& state = state_->currentState();
-    if (state != BoardState::GAMEBOARD_READY && state != BoardState::FIRST_PIECE_SELECTED) return;
+    if (!state_->takesPushes()) return;
     ticker_->stop();
     level_.percentComplete = MathUtils::percentage(level_.currentCount, level_.seconds);
     send(GameTimerEvent::ON_UPDATE, level_.percentComplete);
