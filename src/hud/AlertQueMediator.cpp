@@ -16,6 +16,7 @@
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
+#include "words/MessagingEvent.h"
 #include "words/PlayerDataEvent.h"
 #include "words/QuestEvent.h"
 #include "words/SoundEvent.h"
@@ -42,14 +43,19 @@ void AlertQueMediator::wire(Wiring& wiring) {
   wiring.on(GameEvent::AWARD_PLAYER_BADGE, this, &Self::awardPlayerBadge);
   wiring.on(QuestEvent::AWARD_PLAYER_QUEST, this, &Self::awardPlayerQuest);
   // What a level gives for later isn't to be seen in it. It comes before the level is shown, and is announced
-  // when play begins.
+  // when the board is ready.
   for (const auto& [given, banner] : {std::pair(&GameEvent::UPDATE_STARFIRES, "GiftAlert/Starfire_0000"),
                                       std::pair(&GameEvent::UPDATE_ORIONS, "GiftAlert/Orion_0000"),
                                       std::pair(&GameEvent::UPDATE_DAREZIDOS, "GiftAlert/Darezido_0000"),
                                       std::pair(&GameEvent::UPDATE_RAINBOW_GEMS, "GiftAlert/Rainbow_0000"),
                                       std::pair(&GameEvent::UPDATE_GOLDEN_KEYS, "GiftAlert/Key_0000")})
     wiring.on(*given, this, [this, banner = banner] { alertQue_.push_back({&gift, picture(banner)}); });
-  wiring.on(GameStateEvent::BEGIN_MESSAGE_COMPLETE, this, &Self::displayNextAlert);
+  // A tip of the mentor's would lie over it, so it has to be there by now, or gone.
+  constexpr int afterTips = 2;
+  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &Self::displayNextAlert, afterTips);
+  wiring.on(MessagingEvent::SHOW_TIP, this, [this] { isTipShown_ = true; });
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, [this] { isTipShown_ = false; });
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &Self::displayNextAlert, afterTips);
   wiring.on(ViewStateEvent::TALLY, this, [this] { isReckoning_ = true; });
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, [this] {
     isReckoning_ = false;
@@ -96,7 +102,7 @@ void AlertQueMediator::add(Alert alert) {
 }
 
 void AlertQueMediator::displayNextAlert() {
-  if (!view_ || alertMessage_ || alertQue_.empty()) return;
+  if (!view_ || isTipShown_ || alertMessage_ || alertQue_.empty()) return;
   const Alert next = std::move(alertQue_.front());
   alertQue_.pop_front();
   const Manner& manner = *next.manner;

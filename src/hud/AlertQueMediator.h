@@ -33,6 +33,7 @@ class AlertQueMediator : public Bean {
   std::deque<Alert> alertQue_;                   // oldest first
   std::shared_ptr<DisplayObject> alertMessage_;  // on its way
   bool isReckoning_ = false;                     // the tally is shown
+  bool isTipShown_ = false;
 
   static const Manner low, gift, badge, quest;
 
