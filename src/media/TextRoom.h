@@ -2,6 +2,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
 
 class DisplayContainer;

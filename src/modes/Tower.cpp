@@ -11,7 +11,9 @@
 #include "modes/TowerChallenge.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
+#include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
+#include "words/LevelRecords.h"
 #include "words/StatsEvent.h"
 
 void ComposeItemSeriesMediator::wire(Wiring& wiring) {

@@ -14,6 +14,8 @@
 #include "player/GlobalPrefsModel.h"
 #include "themes/LumarixTheme.h"
 #include "words/BoardState.h"
+#include "words/GameModeEvent.h"
+#include "words/LevelRecords.h"
 
 namespace {
 constexpr int mostRuns = ComposeVerticalMeterItemRenderer::units;

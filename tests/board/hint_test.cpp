@@ -1,4 +1,5 @@
 #include "BoardWorld.h"
+#include "board/DraggedItemContainer.h"
 #include "board/GemHint.h"
 #include "board/HintController.h"
 #include "level/LevelWorld.h"
