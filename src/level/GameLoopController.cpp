@@ -9,8 +9,9 @@
 #include "words/GameEvent.h"
 
 namespace {
-constexpr double quickest = 6, growth = 1.006;  // that's twice as fast every two seconds
-}
+constexpr double quickest = 4;    // beyond that its lights flash more than three times a second
+constexpr double growth = 1.006;  // in a step: twice as fast every two seconds
+}  // namespace
 
 void GameLoopController::wire(Wiring& wiring) {
   wiring.inject(engine_);
