@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "LevelWorld.h"
+#include "board/GameBoardMediator.h"
+#include "board/GameBoardView.h"
 #include "specials/MegaTextDataController.h"
 #include "specials/SpecialItem.h"
 #include "specials/SpecialPieceAnimationCountController.h"
