@@ -218,9 +218,8 @@ void GameDataController::pushSingleShotEvent(const SingleShotEvent& entry) {
 }
 
 void GameDataController::updateFinalSurgeTotal(int points) {
-  if (points <= playerData->finalSurgeTotal) return;
-  playerData->finalSurgeTotal = points;
-  savePlayerProgress();
+  playerData->finalSurgeTotal = std::max(playerData->finalSurgeTotal, points);
+  savePlayerProgress();  // its gold, too
 }
 
 void GameDataController::clearJustFinishedLevel() {

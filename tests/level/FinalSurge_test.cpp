@@ -97,8 +97,10 @@ TEST_F(FinalSurgeTest, WhatItEarnsSurvivesAKill) {
   ASSERT_TRUE(world.advanceUntil([&] { return world.count("startLastHurrah") == 2; }));
   EXPECT_GE(goldAfterAKill(), before + 300);
   world.send(GameEvent::UPDATE_GOLD, 200);
+  world.events.clear();
   ASSERT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
   EXPECT_GE(goldAfterAKill(), before + 500);
+  EXPECT_EQ(world.count("savePlayerProgress"), 1) << "each takes most of a picture's time";
 }
 
 TEST_F(FinalSurgeTest, HurriesFromItsFourthFiringOn) {
