@@ -187,7 +187,8 @@ void AutoPlayer::carryCharge() {
   const ChargeButton* charges[] = {slots->btnLightningCharge, slots->btnPowerupPoolCharge, amphora->btn};
   const Point ends[] = {dial->toStage(SurgeBridgeView::centre),
                         hand_.middleOf({choice_.below(10), choice_.below(10)})};
-  hand_.drag(Hand::middleOf(*charges[choice_.below(3)]), ends[choice_.below(2)], 0.2);
+  const DisplayObject& picture = charges[choice_.below(3)]->child(0);  // nothing else of a slot takes touches
+  hand_.drag(Hand::middleOf(picture), ends[choice_.below(2)], 0.2);
 }
 
 bool AutoPlayer::useItem() {
