@@ -16,6 +16,11 @@ void LastHurrahController::wire(Wiring& wiring) {
   wiring.inject(loop_);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &LastHurrahController::resetLevel);
   wiring.on(GameEvent::START_LAST_HURRAH, this, &LastHurrahController::fireOne);
+  const auto count = [&](const auto& fire) { wiring.on(fire, this, &LastHurrahController::countFire); };
+  count(GameEvent::REMOVE_PIECES_FROM_COLUMN_OR_ROW);
+  count(GameEvent::REMOVE_PIECES_FROM_COLUMN_AND_ROW);
+  count(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_DAREZIDO);
+  count(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM);
 }
 
 void LastHurrahController::resetLevel() {
@@ -37,8 +42,6 @@ void LastHurrahController::fireOne() {
   const auto found = specials();
   if (found.empty()) return;
   player_->savePlayerProgress();  // while the board rests: what the last one has earned is the player's
-  constexpr int watched = 3;
-  if (++fired_ > watched) loop_->hurry();
   const std::shared_ptr<GameItem>& gem = found.front();
   const Special kind = gem->special();                       // it may be gone when it has fired
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, 1);  // the cascade waits until the fire has begun
@@ -48,4 +51,9 @@ void LastHurrahController::fireOne() {
   if (kind == Special::starfire) send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_STARFIRE);
   if (kind == Special::orion) send(SoundEvent::PLAY_SOUND_VO, SoundEvent::VO_ORION);
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
+}
+
+void LastHurrahController::countFire() {
+  constexpr int watched = 3;
+  if (lastHurrahLogicComplete && ++fired_ > watched) loop_->hurry();
 }

@@ -11,7 +11,8 @@ class GameItem;
 class GameLoopController;
 
 // The final surge: once the goal is reached, every special gem that is left fires, one a cycle.
-// Their cascades make new ones. Nobody wants to watch that for a minute, so from the fourth on time hurries.
+// Their cascades make new ones. Nobody wants to watch that for a minute, so time hurries from the fourth gem
+// on that fires, whatever set it off.
 class LastHurrahController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -32,4 +33,5 @@ class LastHurrahController : public Bean {
   std::vector<std::shared_ptr<GameItem>> specials() const;  // column by column, from the top
   void resetLevel();
   void fireOne();
+  void countFire();
 };

@@ -134,6 +134,23 @@ TEST_F(FinalSurgeTest, HurriesFromItsFourthFiringOn) {
   EXPECT_NEAR(paces.back(), 1, 0.1);
 }
 
+TEST_F(FinalSurgeTest, HurriesAlsoWhenOneGemSetsOffThreeOthers) {
+  for (const int others : {2, 3}) {
+    SCOPED_TRACE(others);
+    put(0, 5, Special::orion);
+    for (int column = 1; column <= others; ++column) put(2 * column, 5, Special::starfire);
+    reachGoal();
+    const auto& lights = world.get<GameBoardMediator>().view->efxContainer;
+    ASSERT_TRUE(world.advanceUntil([&] { return world.count("startLastHurrah") == 1; }));
+    EXPECT_EQ(lights->opacity, 1);
+    world.advance(0.5);
+    EXPECT_EQ(lights->opacity < 1, others == 3);
+    world.restart();
+    ASSERT_TRUE(world.boardIsOpen());
+    world.events.clear();
+  }
+}
+
 TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
   world.player().isNightTime = true;
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);
