@@ -86,6 +86,14 @@ int upgradesNeeded(const GameItem* item, bool cellExists, int powerItem) {
   return std::max(needed, forLock);
 }
 
+bool worksOn(const GameItem* item, BoardRules::Place cell, const GameBoardController& board,
+             const PowerupsController& items) {
+  const int powerItem = items.getSelectedSlotIndex();
+  if (powerItem == PowerupsController::none || (item && item == board.firstWandPiece().get())) return false;
+  const bool cellExists = board.greenTiles[cell.column][cell.row] != nullptr;
+  return items.upgrades(powerItem) >= upgradesNeeded(item, cellExists, powerItem);
+}
+
 void PowerupSlotClickedCommand::wire(Wiring& wiring) {
   wiring.inject(board_);
   wiring.inject(state_);
@@ -120,16 +128,11 @@ void DropPowerupOnBoardCommand::wire(Wiring& wiring) {
 
 void DropPowerupOnBoardCommand::execute(GameItem* const& item) {
   const BoardRules::Place cell = touches_->currentSelectedGridLocation();
-  const int powerItem = items_->getSelectedSlotIndex();
-  const bool cellExists = controller_->greenTiles[cell.column][cell.row] != nullptr;
   // The player has thought of something.
-  if (item && !item->isHeld() && !item->buriedUnder() && dropTargetOf(item, cellExists) != DropTarget::tile)
+  if (item && !item->isHeld() && !item->buriedUnder() && dropTargetOf(item, true) != DropTarget::tile)
     send(GameEvent::HINT_RESET);
-  const bool works = powerItem != PowerupsController::none &&
-                     items_->upgrades(powerItem) >= upgradesNeeded(item, cellExists, powerItem);
-  const bool isSecondOfItself =
-      powerItem == PowerupsController::wand && item == controller_->firstWandPiece().get();
-  if (!works || isSecondOfItself) return send(PowerUpEvent::RETURN_TO_SLOT);
+  if (!worksOn(item, cell, *controller_, *items_)) return send(PowerUpEvent::RETURN_TO_SLOT);
+  const int powerItem = items_->getSelectedSlotIndex();
   if (powerItem == PowerupsController::wand) return choose(*item);
   drawBack({powerItem, cell, item ? std::static_pointer_cast<GameItem>(item->shared_from_this()) : nullptr});
 }

@@ -21,6 +21,9 @@ struct Clocks;
 
 // The upgrades from which on this power item works on a cell, 0 to 6; `neverWorks` beyond that.
 int upgradesNeeded(const GameItem* item, bool cellExists, int powerItem);
+// Whether the one in hand, let go over a cell of the grid, is used. The wand needs two different pieces.
+bool worksOn(const GameItem* item, BoardRules::Place cell, const GameBoardController& board,
+             const PowerupsController& items);
 
 // A power item that works where it was let go.
 struct PowerItemBlowVO {
