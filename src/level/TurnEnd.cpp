@@ -60,7 +60,8 @@ void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
 TurnSituation CheckForGoalCompleteCommand::situation() const {
   TurnSituation now;
   now.over = state_->isOver();
-  now.lockedOut = state_->isState(BoardState::LOCKOUT_DURING_ANIMATION) || state_->isState(BoardState::CYCLE_COMPLETE);
+  now.lockedOut =
+      state_->isState(BoardState::LOCKOUT_DURING_ANIMATION) || state_->isState(BoardState::CYCLE_COMPLETE);
   now.goalComplete = state_->goalComplete();
   if (now.goalComplete) {
     now.surgeHasFired = finalSurge_->lastHurrahLogicComplete;

@@ -12,6 +12,19 @@ void riseAway(AnimationClock& clock, const std::shared_ptr<DisplayObject>& flour
               double seconds, double delay = 0) {
   EffectKit::endWith(tween(clock, flourish, seconds)->delay(delay).to(Property::y, top - 48).fadeTo(0));
 }
+
+// On the next piece it would look like that one's points: whoever lands in the cell sends it off.
+void giveWay(AnimationClock& clock, DisplayObject& flourish, const std::shared_ptr<GameItem>& cell,
+             double floor) {
+  const auto leave = [&clock, &flourish, &cell, before = std::weak_ptr(cell), floor, top = flourish.y] {
+    if (!cell || cell == before.lock() || cell->y < floor) return;
+    flourish.off(DisplayEvent::STEP, &flourish);
+    if (flourish.y < top) return;  // on its way
+    flourish.stopTweens();
+    riseAway(clock, flourish.shared_from_this(), top, 0.4);
+  };
+  flourish.on(DisplayEvent::STEP, &flourish, leave);
+}
 }  // namespace
 
 void ShowFlourishCommand::wire(Wiring& wiring) {
@@ -57,18 +70,7 @@ void ShowFlourishCommand::execute(const ShowFlourishVO& request) {
   tween(clock, flourish, 0.25)->delay(0.25).scaleTo(1);
   tween(clock, flourish, 0.06)->delay(0.66).to(Property::y, top + 3);
   riseAway(clock, flourish, top, 0.25, 0.73);
-
-  // On the next piece it would look like that one's points: whoever lands there sends it off.
-  const auto& cell = model_->grid[request.col][request.row];
-  const double floor = request.row * pitch;
-  flourish->on(DisplayEvent::STEP, flourish.get(),
-               [&clock, &cell, before = std::weak_ptr(cell), floor, top, &shown = *flourish] {
-                 if (!cell || cell == before.lock() || cell->y < floor) return;
-                 shown.off(DisplayEvent::STEP, &shown);
-                 if (shown.y < top) return;  // on its way
-                 shown.stopTweens();
-                 riseAway(clock, shown.shared_from_this(), top, 0.4);
-               });
+  giveWay(clock, *flourish, model_->grid[request.col][request.row], request.row * pitch);
 }
 
 void riseAndFade(const EffectKit& kit, const std::shared_ptr<DisplayObject>& picture) {
