@@ -4,9 +4,8 @@
 #include "engine/wiring/Container.h"
 #include "words/GameEvent.h"
 
-// The danger of a level acts once a turn, but the end of the turn asks for it twice: when the board has
-// settled after it, the player moves. What it is, is the level's business; whether it has acted, all ask
-// here.
+// Ghosts, flip tiles and cages act once a turn, but its end asks for them twice: when the board has settled
+// after them, the player moves. Only one kind acts in a level, so one memory serves all.
 class HazardStep : public Bean {
  public:
   void wire(Wiring& wiring) override {
