@@ -10,6 +10,7 @@
 #include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
+#include "words/PlayerDataEvent.h"
 #include "words/SoundEvent.h"
 
 void ShowLastHurrahCommand::wire(Wiring& wiring) {
@@ -27,6 +28,7 @@ void ShowLastHurrahCommand::execute() {
     return send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   }
   finalSurge_->showLastHurrah = true;
+  send(PlayerDataEvent::SAVE_PLAYER_PROGRESS);  // while the board rests, with the cascade's gold
   send(SoundEvent::VO_VZR_ANNC_FINAL_SURGE, SoundEvent::VO_VZR_ANNC_FINAL_SURGE.name.data());
 
   auto text = make<DisplayContainer>();

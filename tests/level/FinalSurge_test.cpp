@@ -90,8 +90,12 @@ TEST_F(FinalSurgeTest, WhatItEarnsSurvivesAKill) {
   };
   put(0, 7, Special::starfire);
   put(7, 4, Special::darezido);
-  reachGoal();
+  world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
+  const int atGoal = goldAfterAKill();
+  world.send(GameEvent::UPDATE_GOLD, 100);  // while the cascade went on
+  world.send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
   const int before = goldAfterAKill();
+  EXPECT_EQ(before, atGoal + 100);
   ASSERT_TRUE(world.advanceUntil([&] { return world.count("startLastHurrah") == 1; }));
   world.send(GameEvent::UPDATE_GOLD, 300);
   ASSERT_TRUE(world.advanceUntil([&] { return world.count("startLastHurrah") == 2; }));
