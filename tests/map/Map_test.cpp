@@ -232,6 +232,24 @@ TEST_F(MapTest, DrawsNothingThatLiesBesideTheScreen) {
   EXPECT_FALSE(drawn(1025));
 }
 
+TEST_F(MapTest, CloudsLieNeitherOnTheMeadowsNorOnThePlayersIcon) {
+  LevelSelectMapView& map = *world.map();
+  const auto sky = std::ranges::find_if(map.children(), [](const auto& layer) {
+    const auto* container = dynamic_cast<DisplayContainer*>(layer.get());
+    return container && container->size() > 0 && dynamic_cast<Clouds*>(&container->child(0));
+  });
+  ASSERT_NE(sky, map.children().end());
+  DisplayObject& cloud = static_cast<DisplayContainer&>(**sky).child(0);
+  const Point icon = map.playerProfileMapIcon->originIn(map);
+  cloud.moveTo(icon.x - cloud.width() / 2, icon.y - cloud.height() / 2);
+  world.advance(0.1);
+  EXPECT_EQ(cloud.opacity, 0);
+  EXPECT_GT((*sky)->opacity, 0);
+  map.scrollContainer->setScrollPosition({0, 200});
+  world.advance(0.1);
+  EXPECT_EQ((*sky)->opacity, 0);
+}
+
 TEST_F(MapTest, TheLandStandsStillBeneathAPanel) {
   const auto& things = world.map()->dragMapSprite->children();
   const auto mill = std::ranges::find_if(
