@@ -5,7 +5,7 @@
 
 namespace {
 constexpr char refusal[] = "Not enough gold!\nPlay more levels\nto earn more gold!";
-constexpr double captionTop = 378, buttonTop = 412, buttonWidth = 205, buttonHeight = 60;
+constexpr double captionTop = 378, buttonTop = 412;
 }  // namespace
 
 PaidOfferPanel::PaidOfferPanel(std::string title)
@@ -19,8 +19,8 @@ PaidOfferPanel::PaidOfferPanel(std::string title)
 void PaidOfferPanel::ask(double top, const char* question, const Price& thing, const Price& gold) {
   const bool isPayable = thing.isPayable || gold.isPayable;
   caption(isPayable ? question : refusal, {70, top, 500, (isPayable ? captionTop : buttonTop) - top});
-  addPrice(106, isPayable ? "UNLOCK" : "", thing, 1);
-  addPrice(354, isPayable ? "BUY NOW" : "", gold, 1.2);
+  addPrice({106, buttonTop, 200, 60}, isPayable ? "UNLOCK" : "", thing, 1);
+  addPrice({354, buttonTop, 210, 60}, isPayable ? "BUY NOW" : "", gold, 1.2);
 }
 
 void PaidOfferPanel::caption(const char* text, const Rectangle& place) {
@@ -28,15 +28,15 @@ void PaidOfferPanel::caption(const char* text, const Rectangle& place) {
 }
 
 // A faint button still answers with its sound.
-void PaidOfferPanel::addPrice(double x, const char* text, const Price& price, double iconSize) {
-  auto& label = theme().label(sheet, Style::LABEL_TIDES_OF_TIME_DESC, text, {x, captionTop, buttonWidth});
-  auto& button =
-      theme().button(sheet, Style::BUTTON_BLUE_PILL, price.text, {x, buttonTop, buttonWidth, buttonHeight});
+void PaidOfferPanel::addPrice(const Rectangle& place, const char* text, const Price& price, double iconSize) {
+  auto& label =
+      theme().label(sheet, Style::LABEL_TIDES_OF_TIME_DESC, text, {place.x, captionTop, place.width});
+  auto& button = theme().button(sheet, Style::BUTTON_BLUE_PILL, price.text, place);
   button.on(ControlEvent::TRIGGERED, this, price.pay);
   auto& icon = theme().image(sheet, price.icon);
   icon.centerPivot();
   icon.setScale(iconSize);
-  icon.moveTo(x + 2, buttonTop + buttonHeight / 2);
+  icon.moveTo(place.x + 2, place.y + place.height / 2);
   if (price.isPayable) return;
   label.opacity = button.opacity = Button::faint;
   icon.tint = Color::of(0x8c7f96);  // the edge of the button mustn't shine through

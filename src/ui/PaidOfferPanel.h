@@ -19,5 +19,5 @@ class PaidOfferPanel : public OfferPanel {
   void caption(const char* text, const Rectangle& place);
 
  private:
-  void addPrice(double x, const char* text, const Price& price, double iconSize);
+  void addPrice(const Rectangle& place, const char* text, const Price& price, double iconSize);
 };
