@@ -5,7 +5,7 @@
 #include "words/GameEvent.h"
 
 // What a play mode does on the board. The board asks the one in play at the fixed moments of a turn; a mode
-// says only what it does differently, and registers itself with PlayModeController::add.
+// says only what it does differently. Its row in PlayModes.cpp names its class.
 class ModeRules {
  public:
   virtual ~ModeRules() = default;
