@@ -49,13 +49,19 @@ void AlertQueMediator::wire(Wiring& wiring) {
                                       std::pair(&GameEvent::UPDATE_DAREZIDOS, "GiftAlert/Darezido_0000"),
                                       std::pair(&GameEvent::UPDATE_RAINBOW_GEMS, "GiftAlert/Rainbow_0000"),
                                       std::pair(&GameEvent::UPDATE_GOLDEN_KEYS, "GiftAlert/Key_0000")})
-    wiring.on(*given, this, [this, banner = banner] { alertQue_.push_back({&gift, picture(banner)}); });
+    wiring.on(*given, this, [this, banner = banner] {
+      alertQue_.push_back({&gift, picture(banner)});
+      displayNextAlert();
+    });
   // A tip of the mentor's would lie over it, so it has to be there by now, or gone.
   constexpr int afterTips = 2;
-  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &Self::displayNextAlert, afterTips);
+  const auto makeUp = [this] {
+    if (isHeldBack_) displayNextAlert();
+  };
+  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, makeUp, afterTips);
   wiring.on(MessagingEvent::SHOW_TIP, this, [this] { isTipShown_ = true; });
   wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, [this] { isTipShown_ = false; });
-  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &Self::displayNextAlert, afterTips);
+  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, makeUp, afterTips);
   wiring.on(ViewStateEvent::TALLY, this, [this] { isReckoning_ = true; });
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, [this] {
     isReckoning_ = false;
@@ -66,7 +72,7 @@ void AlertQueMediator::wire(Wiring& wiring) {
 }
 
 void AlertQueMediator::viewRemoved(AlertQueView&) {
-  isReckoning_ = false;
+  isReckoning_ = isHeldBack_ = false;
   removeAlert();
   view_ = nullptr;
 }
@@ -102,7 +108,8 @@ void AlertQueMediator::add(Alert alert) {
 }
 
 void AlertQueMediator::displayNextAlert() {
-  if (!view_ || isTipShown_ || alertMessage_ || alertQue_.empty()) return;
+  isHeldBack_ = !view_ || isTipShown_;
+  if (isHeldBack_ || alertMessage_ || alertQue_.empty()) return;
   const Alert next = std::move(alertQue_.front());
   alertQue_.pop_front();
   const Manner& manner = *next.manner;

@@ -34,6 +34,7 @@ class AlertQueMediator : public Bean {
   std::shared_ptr<DisplayObject> alertMessage_;  // on its way
   bool isReckoning_ = false;                     // the tally is shown
   bool isTipShown_ = false;
+  bool isHeldBack_ = false;  // the next one was due, and couldn't be shown
 
   static const Manner low, gift, badge, quest;
 

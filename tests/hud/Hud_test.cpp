@@ -132,6 +132,21 @@ TEST(Alerts, ComeInBesideTheTally) {
   }
 }
 
+TEST(Alerts, WhatALevelLeftBehindComesWithTheNextAward) {
+  HudWorld world;
+  auto layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  for (int number : {1, 2}) world.send(QuestEvent::AWARD_PLAYER_QUEST, beginQuest(number));
+  world.send(GameEvent::REMOVE_VIEW, layer);
+  layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  world.send(GameStateEvent::GAMEBOARD_IS_READY);
+  EXPECT_EQ(layer->size(), 0u);
+  world.send(GameEvent::AWARD_PLAYER_HEART);
+  EXPECT_EQ(layer->size(), 1u);
+  EXPECT_EQ(world.count("timeBonusOrPenalty 5"), 0) << "the quest comes first";
+}
+
 TEST(Alerts, AnotherPlayerDoesNotHearOfThem) {
   HudWorld world;
   auto layer = make<AlertQueView>();
