@@ -52,6 +52,16 @@ TEST_F(EffectsTest, APauseHoldsPointsButLetsTheMultiplierFinish) {
   EXPECT_EQ(world.shown(), 0u);
 }
 
+TEST_F(EffectsTest, AMultiplierThatHasNearlyGoneDoesNotLightUpAgain) {
+  const auto& texts = world.view().gemMultiplierContainer->children();
+  world.send(GameEvent::SHOW_BURST_MULTIPLIER, {world.item(0, 0), 2});
+  const auto first = texts.back();
+  world.advance(1.12);
+  const double before = first->opacity;
+  world.send(GameEvent::SHOW_BURST_MULTIPLIER, {world.item(1, 0), 3});
+  for (int i = 0; i < 9; ++i, world.advance(0.02)) EXPECT_LE(first->opacity, before);
+}
+
 TEST_F(EffectsTest, PointsMakeWayForTheNextPieceInTheirCell) {
   for (const bool lands : {false, true}) {
     world.send(GameEvent::SHOW_FLOURISH, {"Flourish10Gold", world.view().efxContainer.get(), 0, 1});
