@@ -51,8 +51,9 @@ const char* const gameHelp = R"(  map                        waits until the map
   level 12                   starts a level, without its goal panel, and waits until the shutters are open
   boards 1 60 NAME           saves a small picture of each of these levels, all in NAME.png
   scene 24                   begins the scene for the player who has just reached that level, behind the gates
-  rest                       waits until the board takes touches again
-  swap COLUMN ROW E          pushes a piece E, W, N or S; 0 0 is the upper left cell. Effects follow: wait, or rest
+  rest                       waits until the board takes touches again, or the level is won or lost
+  swap COLUMN ROW E          pushes a piece E, W, N or S. Effects follow: wait, or rest. 0 0 is the upper left
+                             of ten by ten cells; a smaller board begins further in
   carry X Y COLUMN ROW       picks something up at a place of the stage and lets it go over a cell
   put COLUMN ROW RRG*RBi2D    puts pieces there and to the right, in the letters of src/board/BoardText.h
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
