@@ -20,14 +20,15 @@ void TurnModeView::postConstruct() {
   txtViewContainer->y = hiddenY;
   masterContainer.addChild(txtViewContainer);
   theme_->image(*txtViewContainer, "HUD_MovesPlate/0000", {0, 0});
-  theme_->image(*txtViewContainer, "HUD_MovesLeft/0000", {5, 22});
 
   turnsSprite = make<DisplayContainer>();
   txtViewContainer->addChild(turnsSprite);
   turns_ = &theme_->number(*turnsSprite, Style::FNT_BS_F_WHT_DS_BLU_28, "0", {0, 0, 200, 50});
-  // It stands between the board's frame and the word, and swells downwards: the frame would hide its head.
+  // It stands between the board's frame and the word, and swells downwards, behind the word: the frame would
+  // hide its head.
   turnsSprite->setPivot(100, 18);
   turnsSprite->moveTo(window.width / 2, 23);
+  theme_->image(*txtViewContainer, "HUD_MovesLeft/0000", {5, 22});
 
   starsContainer = make<DisplayContainer>();
   addChild(starsContainer);
