@@ -100,7 +100,10 @@ def spun(front, phase, back=None, edge=GOLD, radius=23, thickness=4.6):
 
 @clip("GB_PickUps/Coin", ASSETS, CELL, 16, centred=True)
 def turning_coin(frame):
-    return spun(coin_face(0, 0, 23), frame / 16)
+    """With a shadow round it, or it would be lost on gilded floor."""
+    wide = 23 * abs(math.cos(math.pi * frame / 16))
+    shadow = "".join(f'<ellipse rx="{f(wide + w)}" ry="{23 + w}" fill="#2a0d1c" opacity=".26"/>' for w in (3, 4.2, 5.4))
+    return shadow + spun(coin_face(0, 0, 23), frame / 16)
 
 
 @clip("GB_PickUps/Score", ASSETS, CELL, 16, centred=True)
