@@ -98,7 +98,10 @@ void DragChargesController::returnToSlot() {
   run_->tween(clocks_->global, dragged_, 0.25, Ease::cubicOut)
       ->scaleTo(1)
       .moveTo(slot_->x + slot_->data.item.x + hold, slot_->y + slot_->data.item.y + hold)
-      .onComplete([this] { send(ChargeEvent::DRAG_CHARGE_COMPLETE); });
+      .onComplete([this] {
+        send(SoundEvent::PLAY_SOUND_FX, SoundEvent::PLAY_SOUND_POWERUP_UNSELECTED);
+        send(ChargeEvent::DRAG_CHARGE_COMPLETE);
+      });
 }
 
 void DragChargesController::pourAmphora() {

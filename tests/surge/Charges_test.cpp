@@ -39,6 +39,7 @@ TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
   carry(lightning, {80, 600});
   carry(amphora, dial);
   EXPECT_EQ(left(), "222") << "it went back to its slot";
+  EXPECT_EQ(world.count("playSoundFx FX_PU_PutDown"), 3) << "and was heard there";
   EXPECT_EQ(meter.meterValue, 1);
 
   carry(lightning, dial);
