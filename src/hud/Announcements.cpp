@@ -74,7 +74,8 @@ const Announcement outOfMoves{SoundEvent::FX_OUT_OF_MOVES,
                               288,
                               1.65,
                               {{"TextOutOfMoves", 282}},
-                              {spinIn(0, 0, 0.583, 720), grow(0, 0.75, 0.25, 0, 0)}};
+                              {spinIn(0, 0, 0.583, 720), grow(0, 0.75, 0.25, 0, 0)},
+                              0.5};  // on a dark board the quick turns would flash
 
 // Two words spin in against each other, rise a little and drop away.
 Announcement lost(const char* sound, const char* upper, const char* lower, double clearView) {
