@@ -6,21 +6,27 @@
 #include "board/GameBoardView.h"
 #include "engine/Engine.h"
 #include "media/ParticleSystemController.h"
+#include "specials/Rainbow.h"
 #include "words/GameEvent.h"
 
 namespace {
 constexpr double quickest = 4;    // beyond that its lights flash more than three times a second
 constexpr double growth = 1.006;  // in a step: twice as fast every two seconds
+
+// Lights that meet add up: from the third Rainbow on that burns at a time, they share the light of two. It
+// comes back slowly, or that would be one more flash.
+constexpr double fullLights = 2, lightReturns = 0.01;
 }  // namespace
 
 void GameLoopController::wire(Wiring& wiring) {
   wiring.inject(engine_);
   wiring.inject(particles_);
   wiring.inject(board_);
+  wiring.inject(rainbow_);
   for (const auto& end : {GameEvent::START_LEVEL_COMPLETE_PROCESS, GameEvent::INITIALIZE_AND_RESET_VARIABLES})
     wiring.on(end, this, [this] {
       hurries_ = false;
-      setPace(1);
+      pace_ = 1;
     });
   wiring.on(GameEvent::LOOP_CYCLE_START, this, [this] { started_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_STOP, this, &GameLoopController::stop);
@@ -34,7 +40,7 @@ void GameLoopController::postConstruct() {
 
 void GameLoopController::step() {
   if (paused_) return;
-  if (hurries_) setPace(std::min(quickest, pace_ * growth));
+  if (hurries_) pace_ = std::min(quickest, pace_ * growth);
   due_ += pace_;
   const int rounds = static_cast<int>(due_);
   due_ -= rounds;
@@ -43,11 +49,12 @@ void GameLoopController::step() {
     engine_->clocks.game.advance();
     particles_->update();
   }
+  dimLights();
 }
 
-void GameLoopController::setPace(double pace) {
-  pace_ = pace;
-  if (board_->view) board_->view->dimLights(1 / pace);
+void GameLoopController::dimLights() {
+  light_ = std::min(light_ + lightReturns, fullLights / std::max(fullLights, 1.0 * rainbow_->burning()));
+  if (board_->view) board_->view->dimLights(light_ / pace_);
 }
 
 void GameLoopController::stop() {

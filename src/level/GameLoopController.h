@@ -4,6 +4,7 @@
 class Engine;
 class GameBoardMediator;
 class ParticleSystemController;
+class Rainbow;
 
 // Turns the game clock, on which everything of the board moves, unless play is paused. The clock runs from
 // the start of the program on, also on the map; only while a level is in play it can be paused.
@@ -22,12 +23,14 @@ class GameLoopController : public Bean {
   Engine* engine_ = nullptr;
   ParticleSystemController* particles_ = nullptr;
   GameBoardMediator* board_ = nullptr;
+  Rainbow* rainbow_ = nullptr;
   bool started_ = false, paused_ = false;
   bool hurries_ = false;
   double pace_ = 1, due_ = 0;  // steps of the board's time in a step, and what is left of the last one
+  double light_ = 1;           // of what fires over the pieces, at the usual pace
 
   void step();
-  void setPace(double pace);
+  void dimLights();
   void stop();
   void pause();
   void resume();

@@ -32,12 +32,14 @@ void Rainbow::wire(Wiring& wiring) {
   wiring.inject(run_);
   wiring.inject(texts_);
   wiring.on(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_RAINBOW_GEM, this, &Rainbow::fire);
+  wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, [this] { burning_ = 0; });
 }
 
 void Rainbow::fire(const FireRainbowVO& request) {
   GameItem& gem = *request.piece;
   const BoardRules::Place centre{gem.col, gem.row};
   const bool alongColumn = request.isColumn;
+  ++burning_;
   send(GameEvent::RESET_MATCH_STREAK_COUNT);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_RAINBOW_FLY);
   send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT, {{gem.x, gem.y}, std::string(texts_->textOf(Special::rainbow))});
@@ -57,5 +59,6 @@ void Rainbow::tremble(const std::vector<BoardRules::Place>& cells) {
 void Rainbow::strike(const std::vector<BoardRules::Place>& cells) {
   lights_->strikeBeams(cells);
   for (const BoardRules::Place cell : cells) cellHit_->hit(cell, Hitter::rainbow);
+  --burning_;
   send(GameEvent::ADJUST_SPECIAL_PIECE_ANIMATION_COUNT, -1);
 }

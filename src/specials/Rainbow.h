@@ -18,6 +18,9 @@ class Rainbow : public Bean {
  public:
   void wire(Wiring& wiring) override;
 
+  // So many stretch their beams now.
+  int burning() const { return burning_; }
+
  private:
   CellHit* cellHit_ = nullptr;
   Clocks* clocks_ = nullptr;
@@ -25,6 +28,7 @@ class Rainbow : public Bean {
   GemLights* lights_ = nullptr;
   LevelRun* run_ = nullptr;
   MegaTextDataController* texts_ = nullptr;
+  int burning_ = 0;
 
   void fire(const FireRainbowVO& request);
   void tremble(const std::vector<BoardRules::Place>& cells);

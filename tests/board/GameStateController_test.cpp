@@ -1,4 +1,7 @@
 #include "BoardWorld.h"
+#include "engine/motion/Steps.h"
+#include "specials/Firing.h"
+#include "specials/GemLights.h"
 #include "words/GameModeEvent.h"
 #include "words/MessagingEvent.h"
 
@@ -123,5 +126,24 @@ TEST(GameLoopControllerTest, APauseStopsThePiecesButNotTheGlobalClock) {
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.settle();
   EXPECT_EQ(world.item(0, 0)->x, 0);
+}
+
+TEST(GameLoopControllerTest, RainbowsThatBurnTogetherShareTheirLightAndItComesBackSlowly) {
+  BoardWorld world("NNNN/GBPB");
+  const auto lightAfter = [&](double seconds) {
+    world.advance(seconds);
+    return world.view().efxContainer->opacity;
+  };
+  const auto fire = [&](int column) {
+    world.get<Firing>().fire(*world.item(column, 0), Trigger::finalSurge);
+  };
+  fire(0);
+  fire(1);
+  EXPECT_EQ(lightAfter(stepSeconds), 1);
+  fire(2);
+  fire(3);
+  EXPECT_EQ(lightAfter(stepSeconds), 0.5);
+  EXPECT_LT(lightAfter(GemLights::beamsStrike + 0.1), 0.7);
+  EXPECT_EQ(lightAfter(2), 1);
 }
 }  // namespace
