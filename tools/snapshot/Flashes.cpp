@@ -23,7 +23,8 @@ double lightOf(std::uint32_t colour) {
          0.0722 * linear[colour >> 16 & 0xff];
 }
 
-// The light of each place with those around it, as wide as a gem: one that falls past is no flash.
+// The light of each place with those around it, as wide as a gem: one that falls past is no flash,
+// but whole rows of white ones are.
 std::vector<double> lightsOf(const Screen& screen) {
   constexpr int reach = 3;
   const Pixels picture = screen.pixels();
