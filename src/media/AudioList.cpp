@@ -145,6 +145,7 @@ const std::vector<std::string> AudioList::effects = {
     FX_GHOST_SPAWN,
     FX_BOMB_EXPLODE,
     FX_RAINBOW_FLY,
+    FX_RAINBOW_STRIKE,
     FX_RAINBOW_FORM,
     FX_CARD_FLIP,
 };

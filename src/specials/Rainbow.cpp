@@ -57,6 +57,7 @@ void Rainbow::tremble(const std::vector<BoardRules::Place>& cells) {
 }
 
 void Rainbow::strike(const std::vector<BoardRules::Place>& cells) {
+  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_RAINBOW_STRIKE);
   lights_->strikeBeams(cells);
   for (const BoardRules::Place cell : cells) cellHit_->hit(cell, Hitter::rainbow);
   --burning_;

@@ -107,6 +107,7 @@ inline constexpr const char* FX_PU_LIGHTNING_STRIKE = "FX_PU_LightningStrike";
 inline constexpr const char* FX_PU_PICK_UP = "FX_PU_PickUp";
 inline constexpr const char* PLAY_SOUND_POWERUP_UNSELECTED = "FX_PU_PutDown";
 inline constexpr const char* FX_RAINBOW_FLY = "FX_RainbowFly";
+inline constexpr const char* FX_RAINBOW_STRIKE = "FX_RainbowStrike";
 inline constexpr const char* FX_RAINBOW_FORM = "FX_RainbowForm";
 inline constexpr const char* FX_RANK_ALERT = "FX_RankAlert";
 inline constexpr const char* FX_REWARD = "FX_Reward";

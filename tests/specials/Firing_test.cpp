@@ -98,6 +98,20 @@ TEST_F(FiringTest, EachKindClearsItsOwnShapeAndThenOneCascadeStarts) {
   }
 }
 
+TEST_F(FiringTest, ARainbowsBlowIsHeardWhenItsRowsGoHoweverLongThatTakes) {
+  const auto blows = [this] { return world.count("playSoundFx FX_RainbowStrike"); };
+  board({{{3, 2}, "N"}});
+  fire(3, 2);
+  world.advance(GemLights::beamsStrike / 2);
+  world.send(GameEvent::LOOP_CYCLE_PAUSE);
+  world.advance(1);
+  EXPECT_EQ(blows(), 0);
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.advance(GemLights::beamsStrike / 2 + 0.05);
+  EXPECT_EQ(blows(), 1);
+  EXPECT_EQ(picture(), threeRows);
+}
+
 TEST_F(FiringTest, AStarfireAndARainbowTakeTheLineThatTheyAreGiven) {
   board({{{3, 2}, "R*"}});
   fire(3, 2, true);
