@@ -24,7 +24,7 @@ double lightOf(std::uint32_t colour) {
 }
 
 // The light of each place with those around it, as wide as a gem: one that falls past is no flash,
-// but whole rows of white ones are.
+// but whole rows of bright ones are.
 std::vector<double> lightsOf(const Screen& screen) {
   constexpr int reach = 3;
   const Pixels picture = screen.pixels();

@@ -61,7 +61,7 @@ const char* const gameHelp = R"(  map                        waits until the map
   turns 99                   are left in the level: then many moves win it
   send showShop [WORD]       sends an event that carries nothing or a word, such as those that open a panel
   flashes NAME 5             lets so many seconds pass, and tells how often light flashes in the worst of them.
-                             White gems that fall past dark tiles in rows count, too: a level without them tells
+                             Whole rows of bright gems that fall past dark tiles count, too: look at pictures
   gold 5000                  is the player's from now on
   items 3                    so many of each power item and charge are, too. items 3 6: with six upgrades
   friends                    the map and a list tell of some, whom nobody in the game knows yet
