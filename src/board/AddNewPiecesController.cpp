@@ -159,6 +159,5 @@ void AddNewPiecesController::addBonus(GameItem& piece) {
     piece.bonusTurnAmount = level.bonusvalue;
   } else {
     piece.setBonusTime(make<PieceTimeBonus>(std::move(clip)));
-    piece.bonusTimeAmount = level.bonusvalue;
   }
 }

@@ -37,7 +37,7 @@ class GameItem : public BoardObject {
   char typeMega = 0;           // 'L' Starfire, 'T' Orion, 'D' goblin bomb, 'G' ghost; 0 for all others
   Special special() const;     // which special gem it is, if any
   bool itemLockedOut = false;  // held by a closed prison tile
-  int bonusTurnAmount = 0, bonusTimeAmount = 0;
+  int bonusTurnAmount = 0;
   bool leavesBoard = false;  // it flies off on its own: its cell is still taken, but no drop brings it back
   std::shared_ptr<DisplayContainer> clipContainer;  // the moving part, where that is more than the clip
   Point restingPoint, restingPivotPoint;            // of the moving part, when it rests

@@ -312,7 +312,6 @@ TEST_F(CascadeTest, ABadgePaysWhenItsPieceIsMatched) {
     GameItem& piece = *world.item(2, 0);
     piece.type = world.item(0, 0)->type;
     EXPECT_FALSE(piece.isFreePiece()) << "the pool would swallow it";
-    EXPECT_EQ(piece.bonusTurnAmount + piece.bonusTimeAmount, 3);
     EXPECT_EQ(piece.size(), 2u) << "the badge shows on the piece";
     world.events.clear();
     world.send(GameEvent::FIND_AND_REMOVE_MATCHES);
