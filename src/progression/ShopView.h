@@ -4,6 +4,7 @@
 #include "player/Shop.h"
 #include "ui/WidePanel.h"
 
+class Assets;
 class BitmapText;
 class Button;
 class GameDataController;
@@ -24,6 +25,7 @@ class ShopView : public WidePanel {
     BitmapText* count = nullptr;
   };
 
+  Assets* assets_ = nullptr;
   GameDataController* player_ = nullptr;
   std::array<Shelf, shopItems.size()> shelves_;
   BitmapText* gold_ = nullptr;
