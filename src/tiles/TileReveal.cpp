@@ -12,10 +12,6 @@ constexpr Cell quadrant[] = {{0, 1}, {1, 1}, {1, 0}, {0, 2}, {1, 2}, {2, 2}, {2,
 static_assert(std::size(quadrant) == lastStep - firstStep);
 }  // namespace
 
-int firstCount(int cols) {
-  return cols % 2 == 0 ? 4 : 2;
-}
-
 std::vector<Cell> cellsOf(int step, int cols) {
   if (step != 0 && (step < firstStep || step >= lastStep)) return {};
   const Cell from = step == 0 ? Cell{0, 0} : quadrant[step - firstStep];

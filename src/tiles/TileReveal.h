@@ -12,6 +12,4 @@ inline constexpr int firstStep = 4, lastStep = 28;  // the special cells come la
 // The cells of a step on a board of `cols` - 2 columns, in its own columns; those that fall beside it are
 // left out. Step 0 has the cells that show at once.
 std::vector<Cell> cellsOf(int step, int cols);
-// Where the count begins: a board of odd width has half as many first cells, and waits two steps longer.
-int firstCount(int cols);
 }  // namespace TileReveal
