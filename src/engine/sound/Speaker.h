@@ -27,9 +27,13 @@ class Speaker : public SoundDevice {
   void mix(std::span<float> out) { mixer_.mix(out); }
 
  private:
+  std::uint32_t openDevice();
+  void replaceLostDevice();
+
   std::unique_ptr<const SoundPack> pack_;
   Mixer mixer_;
   std::uint32_t device_ = 0;
+  int stepsWithoutDevice_ = 0;
   std::unordered_map<Mixer::Id, std::function<void()>> ended_;
   std::filesystem::path track_;
   std::function<std::filesystem::path()> next_;
