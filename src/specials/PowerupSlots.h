@@ -5,8 +5,8 @@
 #include "engine/wiring/Container.h"
 
 class Image;
-class BitmapText;
 class GameBoardMediator;
+class ItemCount;
 class ItemKit;
 class LumarixTheme;
 class PowerupsController;
@@ -22,12 +22,11 @@ class PowerupSlotButton : public DisplayContainer {
   const std::shared_ptr<DisplayContainer> powerUpContainer;  // the item's place
 
  private:
-  LumarixTheme& theme_;
   ItemKit& kit_;
   const GameBoardMediator& board_;
   const int index_;
   Image *slot_ = nullptr, *glow_ = nullptr;
-  BitmapText *times_ = nullptr, *count_ = nullptr;
+  ItemCount* count_ = nullptr;
   bool occupied_ = false;
 
   void occupy(bool occupied);

@@ -5,8 +5,8 @@
 #include "engine/wiring/Container.h"
 
 class Assets;
-class BitmapText;
 class GameDataController;
+class ItemCount;
 class LumarixTheme;
 
 // A kind of charge, and where its slot shows it: the rest counts from the slot's place.
@@ -31,7 +31,7 @@ class ChargeButton : public DisplayContainer {
   void setCount(int count);
 
  private:
-  BitmapText *times_, *label_;
+  ItemCount* label_;
   int count_ = 0;
 
   void touched(const Touch& touch);
