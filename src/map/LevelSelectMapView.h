@@ -14,7 +14,6 @@ class Label;
 class LevelGateLockButton;
 class LevelSelectMapButton;
 class LumarixTheme;
-class MapLife;
 class PlayerProfileMapIcon;
 class PowerupShrine;
 class ScrollContainer;
@@ -69,7 +68,6 @@ class LevelSelectMapView : public View {
   bool isNight_ = false;
   Image* currentLevelShaft_ = nullptr;
   Emitter* currentLevelStars_ = nullptr;
-  MapLife* life_ = nullptr;
   std::vector<PowerupShrine*> shrines_;
   DisplayObject* lid_ = nullptr;  // keeps the fingers off while the icon walks
 
