@@ -69,7 +69,7 @@ void EditPlayerView::postConstruct() {
   theme_->title(*this, Style::VELVET_TITLE, text.title, {58, 70, 600, 60});
   theme_->label(*this, Style::LABEL_EDIT_PLAYER_CONFIRM, text.line, {58, 136, 600});
   if (state_ == State::DELETE)
-    theme_->label(*this, Style::LABEL_EDIT_PLAYER_PROMPT, player_->name, {108, 262, 500, 60});
+    theme_->name(*this, Style::LABEL_EDIT_PLAYER_PROMPT, player_->name, {108, 262, 500, 60});
 
   auto& mentor = theme_->image(*this, std::string("MC_VazerMessages/") + text.mentor + "_0000", {206, 424});
   mentor.setScale(0.8);

@@ -57,7 +57,7 @@ void FriendsDataCallout::wire(Wiring& wiring) {
 void FriendsDataCallout::postConstruct() {
   touchable = false;
   theme_->sliced(*this, "BadgesCallOut/0000", {20, 40, 110, 40}, {0, 0, 220, 90});
-  theme_->label(*this, Style::LABEL_BADGE_TIP_TITLE, shortenedName(card_.name), {10, 6, 200});
+  theme_->name(*this, Style::LABEL_BADGE_TIP_TITLE, shortenedName(card_.name), {10, 6, 200, 34});
   theme_->label(*this, Style::LABEL_BADGE_TIP_DETAILS, card_.rank, {10, 36, 200});
   theme_->label(*this, Style::LABEL_BADGE_TIP_DETAILS, std::to_string(card_.highestScore), {10, 58, 200});
 }

@@ -41,11 +41,7 @@ std::shared_ptr<Callout> PlayerProfileMapIcon::describe(LumarixTheme& theme) con
   const auto line = [&](const TextStyle& style, const std::string& text, double y) {
     theme.label(callout->content, style, text, {10, y, width});
   };
-  // A wide name gets smaller letters.
-  auto& name = theme.label(callout->content, Style::LABEL_QUEST_TITLE, shortenedName(card_.name), {});
-  const double size = std::min(1.0, width / name.width());
-  name.moveTo(10 + (width - size * name.width()) / 2, -20 + (1 - size) * name.height() / 2);
-  name.setScale(size);
+  theme.name(callout->content, Style::LABEL_QUEST_TITLE, shortenedName(card_.name), {10, -20, width, 34});
   line(Style::LABEL_QUEST_DESC, "Title: " + card_.rank, 15);
   line(Style::LABEL_QUEST_DESC, "Exp: " + GlimraUtils::commafyNumberToString(card_.highestScore) + " pts",
        40);

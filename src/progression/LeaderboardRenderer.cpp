@@ -14,7 +14,7 @@ LeaderboardRenderer::LeaderboardRenderer(LumarixTheme& theme, int pos, const Hig
     theme.label(*this, style, text, {x, 0, 0, rowHeight});
   };
   write(Style::LABEL_LEADERBOARD_TEXT_SMALL, std::to_string(pos), 18);
-  write(letters, player.name, nameX);
+  theme.name(*this, letters, player.name, {nameX, 0, scoreX - nameX - 22, rowHeight});
   write(letters, GlimraUtils::commafyNumberToString(player.score), scoreX);
   write(letters, rank, rankX);
 }

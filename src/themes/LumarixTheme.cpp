@@ -37,6 +37,13 @@ Label& LumarixTheme::title(DisplayContainer& parent, TextStyle style, std::strin
   return label(parent, style, std::move(text), place);
 }
 
+Label& LumarixTheme::name(DisplayContainer& parent, TextStyle style, std::string text,
+                          const Rectangle& place) {
+  const double width = fonts_->layout(text, style).width;
+  if (width > place.width) style.format.size *= place.width / width;
+  return label(parent, style, std::move(text), place);
+}
+
 BitmapText& LumarixTheme::number(DisplayContainer& parent, const TextStyle& style, std::string text,
                                  const Rectangle& place) {
   return addText<BitmapText>(parent, *fonts_, style, std::move(text), place);

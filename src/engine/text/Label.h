@@ -14,6 +14,8 @@ class Label : public DisplayObject {
   void setStyle(const TextStyle& style);
   const TextBox& box() const { return box_; }
   void setBox(TextBox box);
+  // Where a caret stands before the character with this number, or after the last.
+  double caretAt(std::size_t character) const { return layout_.carets[character]; }
 
   Rectangle localBounds() const override { return {0, 0, layout_.width, layout_.height}; }
 

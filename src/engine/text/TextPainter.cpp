@@ -89,6 +89,8 @@ Pixels paintText(const Shape& letters, const std::vector<Color>& rowColors, cons
       pixel[1] = cover * color.green / 255;
       pixel[2] = cover * color.blue / 255;
       pixel[3] = cover;
+      if (!letters.colors.empty() && letters.colors[i])
+        for (int k = 0; k < 3; ++k) pixel[k] = (letters.colors[i] >> 8 * k & 0xff) / 255.f;
     }
   }
   for (const TextFilter& filter : style.filters) {

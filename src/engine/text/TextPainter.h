@@ -9,6 +9,7 @@
 struct Shape {
   int width, height;
   std::vector<std::uint8_t> cover;
+  Pixels colors;  // where letters bring their own; empty when none does
 
   Shape(int w, int h) : width(w), height(h), cover(static_cast<std::size_t>(w) * h) {}
   std::uint8_t* row(int y) { return cover.data() + static_cast<std::size_t>(y) * width; }

@@ -5,6 +5,10 @@
 #include "engine/display/Canvas.h"
 
 enum class Align { left, centre, right };
+// How much of the free room lies before the text.
+constexpr double shareBefore(Align align) {
+  return align == Align::left ? 0 : align == Align::centre ? 0.5 : 1;
+}
 
 struct TextFormat {
   std::string_view face = {};  // a file of the fonts folder, without its ending

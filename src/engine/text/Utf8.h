@@ -6,6 +6,8 @@
 // Characters of a UTF-8 text. Bytes that make no character count as one U+FFFD each.
 std::u32string charactersOf(std::string_view text);
 std::string textOf(char32_t character);
+// Accents, vowel signs and the like, which stand on or beside the letter before them.
+bool isMark(char32_t character);
 // The text cut into what a reader takes for one letter each: accents and the like stay with the letter that
 // they belong to.
 std::vector<std::string> lettersOf(std::string_view text);

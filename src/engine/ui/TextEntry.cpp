@@ -70,7 +70,7 @@ void TextEntry::setFocus(bool focus) {
 void TextEntry::touched(const Touch& touch) {
   if (touch.phase != Touch::Phase::began) return;
   const double finger = fromStage(touch.place).x;
-  const auto distance = [&](std::size_t letter) { return std::abs(edgeOf(letter) - finger); };
+  const auto distance = [&](std::size_t letter) { return std::abs(caretBefore(letter) - finger); };
   place_ = 0;
   for (std::size_t letter = 1; letter <= letters_.size(); ++letter)
     if (distance(letter) < distance(place_)) place_ = letter;
@@ -99,11 +99,15 @@ void TextEntry::press(Key key) {
         letters_.erase(letters_.begin() + (key == Key::backspace ? --place_ : place_));
       break;
     case Key::left:
-      place_ = wasSelected || place_ == 0 ? 0 : place_ - 1;
+    case Key::right: {
+      const bool readFromRight = caretBefore(letters_.size()) < caretBefore(0);
+      const bool onwards = (key == Key::right) != readFromRight;
+      if (wasSelected)
+        place_ = onwards ? letters_.size() : 0;
+      else if (onwards ? place_ < letters_.size() : place_ > 0)
+        place_ += onwards ? 1 : -1;
       break;
-    case Key::right:
-      place_ = wasSelected ? letters_.size() : std::min(place_ + 1, letters_.size());
-      break;
+    }
     case Key::home:
       place_ = 0;
       break;
@@ -132,22 +136,19 @@ void TextEntry::blink() {
   caret_.visible = listens_ && !selected_ && steps_++ % stepsPerSecond < stepsPerSecond / 2;
 }
 
-double TextEntry::edgeOf(std::size_t letter) const {
-  const auto width = [this](std::size_t count) {
-    return count > 0 ? fonts_.layout(joined(letters_, count), look_.text).width : 0;
-  };
-  const Align align = look_.text.format.align;
-  const double share = align == Align::left ? 0 : align == Align::centre ? 0.5 : 1;
-  return (ground_.width() - width(letters_.size())) * share + width(letter);
+double TextEntry::caretBefore(std::size_t letter) const {
+  return text_.caretAt(charactersOf(joined(letters_, letter)).size());
 }
 
 void TextEntry::show() {
   text_.setText(joined(letters_, letters_.size()));
-  const double size = look_.text.format.size, top = (ground_.height() - size) / 2;
-  caret_.moveTo(edgeOf(place_) - caretWidth / 2, top);
+  const TextFormat& format = look_.text.format;
+  const double top = (ground_.height() - format.size) / 2;
+  caret_.moveTo(caretBefore(place_) - caretWidth / 2, top);
   mark_.visible = selected_;
-  mark_.moveTo(edgeOf(0), top);
-  mark_.resize(edgeOf(letters_.size()) - edgeOf(0), size);
+  const double length = fonts_.layout(text_.text(), look_.text).width;
+  mark_.moveTo((ground_.width() - length) * shareBefore(format.align), top);
+  mark_.resize(length, format.size);
   steps_ = 0;
   blink();
 }

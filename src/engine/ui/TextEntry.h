@@ -53,5 +53,5 @@ class TextEntry : public DisplayContainer {
   void blink();
   void removeSelected();
   void show();
-  double edgeOf(std::size_t letter) const;  // its left edge in the field
+  double caretBefore(std::size_t letter) const;
 };

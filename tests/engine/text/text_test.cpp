@@ -64,6 +64,69 @@ TEST(FontsTest, SomePairsStandCloserTogetherAndSomeAreOneShape) {
   EXPECT_EQ(layout("Tide").letters.front().text, "T") << "spaced letters stand alone";
 }
 
+// Letters of the whole world, which our own typefaces lack.
+struct NamesTest : testing::Test {
+  Fonts fonts{Assets::besideProgram() / "fonts"};
+  const TextStyle style{.format = {.face = "Cabin-Bold", .size = 100}};
+};
+
+TEST_F(NamesTest, AreReadFromTheirOwnSideAndNoLetterIsMissing) {
+  struct Case {
+    const char *name, *fromLeftToRight;
+  } const cases[] = {
+      {"Анна 2", "Анна2"},
+      {"Ελένη", "Ελένη"},
+      {"דני 12", "12ינד"},
+      {"12 דני", "ינד12"},
+      {"Anna דני 12", "Anna12ינד"},
+      {"דני Anna", "ינדAnna"},
+      {"علي", "يلع"},
+      {"สุดา", "สุดา"},
+      {"अभि", "अभि"},
+      {"小明", "小明"},
+      {"あきら", "あきら"},
+      {"김민준", "김민준"},
+      {"🐱 Mia 👩\u200D🚀", "🐱Mia👩\u200D🚀"},
+  };
+  for (const auto& [name, expected] : cases) {
+    std::string found;
+    double x = -100;
+    for (const auto& letter : fonts.layout(name, style).letters) {
+      found += letter.text;
+      EXPECT_NE(letter.glyph, 0u) << name;
+      if (letter.text.empty()) continue;  // a mark
+      EXPECT_GT(letter.x, x) << name;
+      x = letter.x;
+    }
+    EXPECT_EQ(found, expected);
+  }
+}
+
+TEST_F(NamesTest, LettersJoinAndMarksStandOnThem) {
+  const auto letters = [&](const char* text) { return fonts.layout(text, style).letters; };
+  EXPECT_NE(letters("علي")[1].glyph, letters("ل")[0].glyph);
+  const auto marked = letters("ที่");  // two marks, one above the other
+  ASSERT_EQ(marked.size(), 3u);
+  EXPECT_EQ(fonts.layout("ที่", style).width, fonts.layout("ท", style).width);
+}
+
+TEST_F(NamesTest, WhatNoTypefaceHasTakesItsRoomAllTheSame) {
+  EXPECT_GT(fonts.layout("\uE000", style).width, 0);
+  EXPECT_TRUE(fonts.paint("\uE000\u0301\u200D", style));
+  EXPECT_FALSE(fonts.paint("\u200D \u200F", style)) << "there is nothing to see";
+}
+
+TEST_F(NamesTest, SmileysBringTheirOwnColours) {
+  const auto colours = [&](const char* text) {
+    const auto painted = fonts.paint(text, style);
+    const Pixels page = painted->picture().texture->pixels();
+    return std::ranges::count_if(page,
+                                 [](std::uint32_t pixel) { return (pixel & 0xff) != (pixel >> 16 & 0xff); });
+  };
+  EXPECT_EQ(colours("Mia"), 0);
+  EXPECT_GT(colours("🐱"), 1000);
+}
+
 TEST_F(LayoutTest, ALabelKnowsItsSizeAtOnce) {
   const TextStyle style{.format = {.size = 20, .leading = -4}, .filters = {glow(0, 8, 10)}};
   Label label(fonts, style, "ab\nabc");
