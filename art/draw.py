@@ -58,7 +58,10 @@ def document(width, height, body, palette, view=None):
 
 def svg(picture, palette):
     try:
-        return document(picture.width, picture.height, picture.draw(), palette, picture.view)
+        body = picture.draw()
+        stray = re.sub(r"<text.*?</text>|<[^>]*>", "", body, flags=re.DOTALL).strip()
+        assert not stray, f"{stray!r} stands outside of all elements, so nobody would see it"
+        return document(picture.width, picture.height, body, palette, picture.view)
     except Exception as error:
         raise RuntimeError(f"{picture.name} cannot be drawn") from error
 
