@@ -153,7 +153,7 @@ for _name in ("Starfire", "Orion", "Darezido", "Rainbow"):
 for _name in ("Starfire", "Orion", "Darezido", "Rainbow"):
     @picture(f"GiftAlert/{_name}_0000", "LMRX_GB_HUD", (500, 56), (_name,))
     def start_gem_given(name):
-        return low_banner(f'<g transform="scale(.5)">{special(name)()}</g>', "An Orion" if name == "Orion" else "A " + name, "For the next place")
+        return low_banner(f'<g transform="scale(.5)">{special(name)()}</g>', "An Orion" if name == "Orion" else "A " + name, "For your next level")
 
 
 @picture("GiftAlert/Key_0000", "LMRX_GB_HUD", (500, 56))
