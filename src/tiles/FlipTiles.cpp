@@ -46,6 +46,12 @@ FlipTile::FlipTile(const EffectKit& effects, std::shared_ptr<Clip> plate, int co
 void FlipTile::appear() {
   tween(effects_.clocks().game, plate_, 0.5, Ease::cubicOut)->scaleTo(1);
   tween(effects_.clocks().game, plate_, 0.5, Ease::cubicIn)->fadeTo(1);
+  const GameBoardView* board = effects_.board();
+  if (!board) return;
+  arrows_ = effects_.picture("GB_Tiles/FlipArrows_0000");
+  arrows_->opacity = 0;
+  EffectKit::put(arrows_, *board->platContainer, GameBoardModel::middleFrom({x, y}));
+  tween(effects_.clocks().game, arrows_, 0.5, Ease::cubicIn)->fadeTo(1);
 }
 
 void FlipTile::animateFlipTile(const PictureRef& from, const PictureRef& to) {
@@ -72,6 +78,10 @@ void FlipTile::animateFlipTile(const PictureRef& from, const PictureRef& to) {
 
   const GameBoardView* board = effects_.board();
   if (!board) return;
+  if (arrows_) {
+    tween(clock, arrows_, seconds / 2, Ease::quadIn)->to(Property::scaleX, 0);
+    tween(clock, arrows_, seconds / 2, Ease::quadOut)->delay(seconds / 2).to(Property::scaleX, 1);
+  }
   const Point middle = GameBoardModel::middleFrom({x, y});
   Light::cover(effects_, *board->efxContainer, middle, Color::of(0x99ffe6), seconds / 2 - 0.08);
   constexpr int sparks = 8;

@@ -31,6 +31,7 @@ class FlipTile : public DisplayContainer {
  private:
   const EffectKit& effects_;
   const std::shared_ptr<Clip> plate_;
+  std::shared_ptr<Image> arrows_;  // over the gold or glass that may lie on the plate
 };
 
 // The flip tiles' part in the end of a turn. Pieces that have turned may match, so the board is checked; when
