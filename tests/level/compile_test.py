@@ -37,6 +37,16 @@ class CompileTest(unittest.TestCase):
             with self.subTest(level.name):
                 self.assertIn(read(level)["day"]["goal"].get("talisman", "HAMMER"), MIDDLES)
 
+    def test_no_ornament_hides_how_many_turns_are_left(self):
+        from compile import frame
+        def stones(foot):
+            board = [["#"] * 10] * 9 + [foot.split()]
+            return [(x, y) for f, x, y in frame(board) if f in (273, 385)]
+        self.assertEqual(stones(". . # # # # # # . ."), [(2, 11), (9, 11)])
+        self.assertEqual(stones(". . . . . # # # # ."), [(10, 11)])
+        self.assertEqual(stones("# # # # # . . . . ."), [(0, 11)])
+        self.assertEqual(stones(". . . . . . # # # #"), [(6, 11), (11, 11)])
+
 
 if __name__ == "__main__":
     unittest.main()

@@ -267,6 +267,8 @@ def frame(board):
     # Ornaments: stones on the four outermost corners, scrollwork on the edges that run into them, the crest on top.
     stones = {min((place for place, number in pieces.items() if number - 1 == floor_at), key=lambda place: (place[1] * up, place[0] * left))
               for floor_at, up, left in ((32, 1, 1), (64, 1, -1), (16, -1, 1), (128, -1, -1))}
+    # One that hangs in the middle below the tenth row would hide how many turns are left.
+    stones = {(x, y) for x, y in stones if y < 11 or abs(x - (pieces[x, y] == 129) - width / 2) >= 1}
     crest = crest_of(pieces)
     for (x, y), number in pieces.items():
         if (x, y) in stones:
