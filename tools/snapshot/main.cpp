@@ -17,6 +17,8 @@
 #include "Game.h"
 #include "Listener.h"
 #include "Script.h"
+#include "board/BoardText.h"
+#include "board/GameBoardModel.h"
 #include "engine/app/Screen.h"
 #include "engine/motion/Steps.h"
 #include "engine/storage/DiskFiles.h"
@@ -56,6 +58,7 @@ const char* const gameHelp = R"(  map                        waits until the map
                              of ten by ten cells; a smaller board begins further in
   carry X Y COLUMN ROW       picks something up at a place of the stage and lets it go over a cell
   put COLUMN ROW RRG*RBi2D    puts pieces there and to the right, in the letters of src/board/BoardText.h
+  board                      prints what lies on the board, in the same letters
   moves 5                    makes so many moves that form a run, and waits for rest after each, or
                              until the level is won or lost
   turns 99                   are left in the level: then many moves win it
@@ -157,6 +160,8 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
   script.add("put", [&](const std::vector<std::string>& words) {
     hand.put(cell(words, 0), words.size() > 2 ? words[2] : "");
   });
+  script.add("board",
+             [&](auto&) { std::cout << BoardText::write(game.get<GameBoardModel>()) << std::flush; });
   script.add("moves", [&](const std::vector<std::string>& words) {
     for (int left = number(words, 0); left > 0; --left) {
       hand.waitForRest();
