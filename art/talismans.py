@@ -40,7 +40,7 @@ def power(item):
 
 
 def laid(draw, x, y, turn, size):
-    """Moved so that each piece fits into its cell."""
+    """Moved so that each piece fits into its cell, and the whole into its panel."""
     return lambda: f'<g transform="translate({x} {y}) rotate({turn}) scale({size})">{draw()}</g>'
 
 
@@ -90,7 +90,7 @@ def jug():
 
 
 def medallion():
-    s = shape("M-44-100H-12L8-34L-16-20Z", RAMP["red"][2], RAMP["red"][0], 2) + shape("M44-100H12L-8-34L16-20Z", RAMP["red"][1], RAMP["red"][0], 2)
+    s = shape("M-44-81H-12L8-34L-16-20Z", RAMP["red"][2], RAMP["red"][0], 2) + shape("M44-81H12L-8-34L16-20Z", RAMP["red"][1], RAMP["red"][0], 2)
     return s + "".join(leaf(*polar(52, 22.5 * i, 0, 36), 17, 22.5 * i, .6) for i in range(16)) + gold(circle(0, 36, 56)) + ring(0, 36, 42, 4, "url(#enamel-wave)") + shown("MenuAE/TallyStar_0000", 0, 35, .9)
 
 
@@ -237,10 +237,10 @@ def clock(pendulum=line("M0 34L8 58", GOLD[3], 3) + bead(9, 62, 9)):
 TALISMANS = [("HAMMER", "HAMMER", laid(lambda: f'<g transform="translate(-12 -13) scale(-1 1)">{power("Hammer")()}</g>', 10, 7, -11, .92)), ("LIGHTNING", "LIGHTNING", power("Lightning")), ("BOMB", "BOMB", power("Bomb")), ("WAND", "WAND", laid(bare_wand, -7, 6, 3, 3.36)),
              ("AXE", "AXE", axe), ("RING ", "RING", ring_), ("SHIELD_2", "SHIELD_2", kite_shield), ("HELMET 2", "HELMET_2", winged_helmet), ("AMULET", "AMULET", amulet),
              ("BREASTPLATE", "BREASTPLATE", breastplate), ("JUG", "JUG", jug), ("MEDALLION", "MEDALLION", laid(medallion, 9, -12, -23, .97)), ("SHIELD", "SHIELD", round_shield), ("EARRINGS", "EARRINGS", earrings),
-             ("BOX", "BOX", music_box), ("MIRROR", "MIRROR", mirror), ("BOW", "BOW", bow), ("HELMET", "HELMET", full_helm), ("GOBLET", "GOBLET", goblet), ("TEAPOT", "TEAPOT", teapot),
-             ("RACKETT", "RACKETT", rackett), ("SCEPTER", "SCEPTER", scepter), ("CORNAM", "CORNAM", cornam), ("CANDLELABRA", "CANDLELABRA", candelabra), ("HURDY GURDY", "HURDY_GURDY", hurdy_gurdy),
-             ("CLOAK", "CLOAK", cloak), ("TRUMPET", "TRUMPET", trumpet), ("VASE", "VASE", vase), ("CROSSBOW", "CROSSBOW", crossbow), ("PAINTING", "PAINTING", painting),
-             ("TOME", "TOME", tome), ("BRACELET", "BRACELET", bracelet), ("SERPENT", "SERPENT", serpent), ("HARP", "HARP", harp), ("CLOCK", "CLOCK", clock)]
+             ("BOX", "BOX", music_box), ("MIRROR", "MIRROR", mirror), ("BOW", "BOW", laid(bow, 0, 2, 0, .95)), ("HELMET", "HELMET", full_helm), ("GOBLET", "GOBLET", goblet), ("TEAPOT", "TEAPOT", teapot),
+             ("RACKETT", "RACKETT", rackett), ("SCEPTER", "SCEPTER", scepter), ("CORNAM", "CORNAM", laid(cornam, 0, 6, 0, .97)), ("CANDLELABRA", "CANDLELABRA", candelabra), ("HURDY GURDY", "HURDY_GURDY", hurdy_gurdy),
+             ("CLOAK", "CLOAK", cloak), ("TRUMPET", "TRUMPET", trumpet), ("VASE", "VASE", vase), ("CROSSBOW", "CROSSBOW", laid(crossbow, 0, 4, 0, .94)), ("PAINTING", "PAINTING", painting),
+             ("TOME", "TOME", tome), ("BRACELET", "BRACELET", bracelet), ("SERPENT", "SERPENT", laid(serpent, 0, 4, 0, .96)), ("HARP", "HARP", laid(harp, 0, 2, 0, .92)), ("CLOCK", "CLOCK", laid(clock, 0, 2, 0, .94))]
 GROUPS = ("5to25", "30to50", "55to75", "80to100", "105to125", "130to150", "155to175")
 
 
