@@ -51,8 +51,9 @@ void PopupMessageAbstract::build(const Question& question) {
   theme_->image(*this, "MessagingPanels/Panel_0000");
   theme_->image(*this, "MessagingPanels/P2_0000");
   theme_->label(*this, Style::LABEL_NPC_MESSAGE_TITLE, question.title, {41, 40, 377});
-  theme_->label(*this, Style::LABEL_NPC_MESSAGE_DETAILS, question.cause, {41, 85, 377});
-  theme_->label(*this, Style::LABEL_NPC_MESSAGE_DETAILS, question.text, {41, 88, 377, 150});
+  theme_->label(*this, Style::LABEL_NPC_MESSAGE_DETAILS, question.cause, {41, 93, 377});
+  const double top = question.cause.empty() ? 88 : 96;
+  theme_->label(*this, Style::LABEL_NPC_MESSAGE_DETAILS, question.text, {41, top, 377, 150});
   constexpr double left = 70, right = 240, y = 248;
   theme_->button(*this, Style::BUTTON_HC_JADE_SMALL, "OKAY", {question.canCancel ? left : right, y, 150})
       .on(ControlEvent::TRIGGERED, this, [this] { press(true); });
