@@ -198,7 +198,10 @@ void playGame(const std::string& source, Screen& screen, const fs::path& folder,
     for (const auto& view : {GameEvent::UPDATE_LIGHTNING_COUNT_VIEW, GameEvent::UPDATE_AMPHORA_COUNT_VIEW})
       game.engine.wiring.events().send(view);
   });
-  script.add("friends", [&](auto&) { showFriends(game); });
+  script.add("friends", [&](auto&) {
+    hand.waitForMap();
+    showFriends(game);
+  });
   script.add("hearts", [&](auto&) {
     for (const char* atlas : {"textures/1InGameBackground", "textures/1LMRX_GB_Assets"})
       game.assets.enqueue(atlas);
