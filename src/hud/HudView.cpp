@@ -18,6 +18,8 @@ void HudView::postConstruct() {
     earned->setPivot(0, 12.5);
     earned->y += 12.5;
   }
+  lblMen->setPivot(30, 15);
+  lblMen->moveTo(lblMen->x + 30, lblMen->y + 15);
   btnLevelGoal = &theme_->button(*this, Style::BUTTON_LEVEL_GOAL, {199, 35});
   btnMenu = &theme_->button(*this, Style::BUTTON_OPEN_MENU, {2, 686});
   btnShop = &theme_->button(*this, Style::BUTTON_SHOP, {232, 686});

@@ -15,7 +15,7 @@ constexpr char costsAHeart[] =
 
 PopupMessageAbstract::Question LeaveLevelMessage::askWith(Question free) {
   inProgress_ = player().playerData->boardInProgress;
-  lives_ = player().playerData->playerLives;
+  lives_ = player().livesLeft();
   if (!inProgress_) return free;
   Question question = std::move(free);
   question.refillsHearts = lives_ <= 1;

@@ -11,6 +11,7 @@
 #include "media/EffectKit.h"
 #include "media/ParticleSystemController.h"
 #include "media/SimpleParticle.h"
+#include "play/LevelRun.h"
 #include "player/GameDataController.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
@@ -31,6 +32,7 @@ void ReplenishHeartsController::wire(Wiring& wiring) {
   wiring.inject(effects_);
   wiring.inject(particles_);
   wiring.inject(player_);
+  wiring.inject(run_);
   using Self = ReplenishHeartsController;
   wiring.on(GameEvent::START_REPLENISH_HEARTS_SEQUENCE, this, &Self::startReplenishLifeSequence);
   wiring.on(GameEvent::ANIMATE_ADD_ONE_HEART, this, &Self::animatePlusOneHeart);
@@ -97,12 +99,12 @@ void ReplenishHeartsController::flyThreeHearts() {
 // ---- One heart ----
 
 void ReplenishHeartsController::animatePlusOneHeart() {
+  if (!hud_->view()) return;  // earned by a win that is filed as the player comes back
   const auto layer = addHeartLayer();
-  const bool isSurplus = player_->playerData->playerLives >= Constants::MAX_PLAYER_LIVES;
-  const auto heart = isSurplus ? nullptr : hud_->expectHeart();
-  flyHeart(layer, 0, 0.5, StarBurst::StarBurstParticle, [this, layer, isSurplus, heart] {
+  flyHeart(layer, 0, 0.5, StarBurst::StarBurstParticle, [this, layer] {
     layer->dispose();
-    if (isSurplus) send(GameEvent::ANIMATE_MAX_LIFE_HEART_DROP);
+    send(GameEvent::ANIMATE_MAX_LIFE_HEART_DROP);  // looks at the lives before
+    send(GameEvent::UPDATE_MEN, 1);
     send(GameEvent::AWARD_PLAYER_HEART);
   });
 }
@@ -140,8 +142,7 @@ void ReplenishHeartsController::flyHeart(const std::shared_ptr<DisplayContainer>
       .delay(delay)
       .onStart([this] { send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_FLY); });
   tween(effects_->clocks().global, heart, 0.5)->scaleTo(endScale).delay(delay + 1);
-  // Not the tween's end: the heart is the player's even when the board has gone meanwhile.
-  effects_->clocks().global.delay(delay + 1.5, [this, heart, &stars, landed = std::move(landed)] {
+  run_->delay(effects_->clocks().global, delay + 1.5, [this, heart, &stars, landed = std::move(landed)] {
     send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_PICK_UP_STARBURST);
     heart->dispose();
     if (GameBoardView* board = effects_->board())

@@ -10,6 +10,7 @@ class EffectKit;
 class GameDataController;
 class HudMediator;
 class HudView;
+class LevelRun;
 class ParticleSystemController;
 
 // The ways in which hearts come to the player during a level: three at once for a tenth of the score when
@@ -24,6 +25,7 @@ class ReplenishHeartsController : public Bean {
   ParticleSystemController* particles_ = nullptr;
   GameDataController* player_ = nullptr;
   HudMediator* hud_ = nullptr;
+  LevelRun* run_ = nullptr;
 
   // The price, counted down on the HUD.
   int scoreAtStart_ = 0, price_ = 0, taken_ = 0, steps_ = 0;

@@ -29,6 +29,7 @@ FIELD(int, playerScore,           0, STORED)
 FIELD(int, playerGold,            0, STORED)
 FIELD(int, playerHighestGold,     0, STORED)
 FIELD(int, playerLives,           3, IF_PRESENT)  // at most 6
+FIELD(int, heartsInFlight,        0, STORED)      // found or earned, and not among the lives yet
 FIELD(int, playerStoutHeartScore, 0, STORED)      // minus the points that hearts were given for already
 
 // Power items

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "engine/text/BitmapText.h"
 #include "hud/HudWorld.h"
 #include "words/Constants.h"
@@ -34,21 +36,22 @@ TEST(ReplenishHearts, CountsATenthOffTheScoreAndThenThreeHearts) {
   }
 }
 
-TEST(ReplenishHearts, ShowsAnEarnedHeartWhenItLandsAndDropsASurplusOne) {
+TEST(ReplenishHearts, AnEarnedHeartCountsWhenItLands) {
   for (const int lives : {5, 6}) {
     HudWorld world;
     world.record().playerLives = lives;
     world.advance(0.1);
     world.events.clear();
     world.send(GameEvent::UPDATE_SCORE, Constants::STOUT_HEART_VALUE);
-    EXPECT_EQ(world.record().playerLives, 6);
     world.advance(1.4);
     EXPECT_EQ(world.hud().lblMen->text(), std::to_string(lives));
-    EXPECT_EQ(world.count("awardPlayerHeart"), 0);
     world.advance(0.2);
+    EXPECT_EQ(world.record().playerLives, 6);
     EXPECT_EQ(world.hud().lblMen->text(), "6");
-    EXPECT_EQ(world.count("awardPlayerHeart"), 1);
-    EXPECT_EQ(world.count("animateMaxLifeHeartDrop"), lives == 6);
+    EXPECT_EQ(world.hud().lblMen->scaleX > 1, lives == 5) << "it swells when it grows";
+    EXPECT_THAT(world.only({"animateMaxLifeHeartDrop", "updateMen", "awardPlayerHeart"}),
+                testing::ElementsAre("animateMaxLifeHeartDrop", "updateMen 1", "awardPlayerHeart"))
+        << "a surplus one is known by the lives before";
   }
 }
 

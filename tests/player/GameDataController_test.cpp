@@ -160,7 +160,7 @@ TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   const long before = saves();
   world.send(GameEvent::UPDATE_SCORE, 1);
   EXPECT_EQ(hearts(), 1);
-  EXPECT_EQ(record().playerLives, 4) << "the flight may be cut short";
+  EXPECT_EQ(record().playerLives, 3) << "it is still on its way";
   EXPECT_GT(saves(), before);
   EXPECT_EQ(record().playerStoutHeartScore, -100000);
 
@@ -172,6 +172,8 @@ TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   // They stay spent when the level is lost.
   world.send(GameEvent::LEVEL_ABANDONED);
   EXPECT_EQ(record().playerStoutHeartScore, -300000);
+  world.send(GameEvent::LEVEL_TEARDOWN);
+  EXPECT_EQ(record().playerLives, 6);
 }
 
 TEST_F(GameDataTest, GivesTheHeartThatABonusHasEarnedBeforeTheGameCanEnd) {
@@ -182,6 +184,12 @@ TEST_F(GameDataTest, GivesTheHeartThatABonusHasEarnedBeforeTheGameCanEnd) {
   later.startup().send(GameEvent::UPDATE_SCORE, 1);
   EXPECT_EQ(world.count("animateAddOneHeart") + later.count("animateAddOneHeart"), 1);
   EXPECT_EQ(later.record().playerLives, 4);
+
+  PlayerDataVO won;  // but not reckoned up when the program ended
+  won.playerScore = 99000;
+  won.unfiledWin = {.isWon = true, .score = 1000};
+  load(won);
+  EXPECT_EQ(record().playerLives, 4) << "the map shows them at once";
 }
 
 TEST_F(GameDataTest, CountsLivesUpToSix) {
@@ -210,6 +218,7 @@ TEST_F(GameDataTest, CountsLivesUpToSix) {
 TEST_F(GameDataTest, SavesEachChangeAtOnce) {
   const std::pair<const char*, std::function<void()>> CHANGES[] = {
       {"a heart", [&] { world.send(GameEvent::UPDATE_MEN, 1); }},
+      {"one that still flies", [&] { world.send(GameEvent::HEART_FOUND); }},
       {"a level given up",
        [&] {
          world.send(GameDataEvent::BOARD_IN_PROGRESS);
@@ -241,6 +250,7 @@ TEST_F(GameDataTest, SavesEachChangeAtOnce) {
     change();
     PlayerWorld later(files);
     later.startup();
+    world.send(GameEvent::LEVEL_TEARDOWN);  // lands hearts, as the new start does
     EXPECT_EQ(savePlayerData(later.record()), savePlayerData(record())) << what;
   }
 }
