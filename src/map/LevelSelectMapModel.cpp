@@ -1,5 +1,6 @@
 #include "map/LevelSelectMapModel.h"
 
+#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "engine/assets/Assets.h"
@@ -16,7 +17,10 @@ MapData::Button buttonOf(const json& entry) {
   return {thingOf(entry, "btnTexture"), std::stoi(entry.value("level", "0")), entry.value("starTexture", "")};
 }
 MapData::Gate gateOf(const json& entry) {
-  return {thingOf(entry), entry.value("level", 0)};
+  MapData::Gate gate{thingOf(entry), entry.value("level", 0), {}};
+  for (const json& point : entry.value("border", json::array()))
+    gate.border.push_back({point.at(0), point.at(1)});
+  return gate;
 }
 MapData::Flag flagOf(const json& entry) {
   return {thingOf(entry, "flagTexture"), entry.value("startFrame", 0)};
@@ -37,6 +41,19 @@ void readAll(const json& table, const char* name, std::vector<Entry>& entries, E
   for (const json& entry : table.at(name)) entries.push_back(read(entry));
 }
 }  // namespace
+
+double MapData::Gate::borderAt(double y) const {
+  if (border.size() < 2) return x;
+  const auto below = std::ranges::find_if(border.begin() + 1, border.end() - 1,
+                                          [y](const Point& bend) { return y <= bend.y; });
+  const Point from = *(below - 1), to = *below;
+  return from.x + (to.x - from.x) * (std::max(y, from.y) - from.y) / (to.y - from.y);
+}
+
+int MapData::landAt(Point place) const {
+  return 1 + static_cast<int>(std::ranges::count_if(
+                 locks, [place](const Gate& gate) { return place.x > gate.borderAt(place.y); }));
+}
 
 void LevelSelectMapModel::wire(Wiring& wiring) {
   wiring.inject(assets_);

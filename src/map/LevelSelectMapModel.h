@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/display/Geometry.h"
 #include "engine/wiring/Container.h"
 
 class Assets;
@@ -18,7 +19,9 @@ struct MapData {
     std::string stars;
   };
   struct Gate : Thing {
-    int level = 0;  // the first one behind it
+    int level = 0;              // the first one behind it
+    std::vector<Point> border;  // which winds from the mountains down, between the land before it and its own
+    double borderAt(double y) const;
   };
   struct Flag : Thing {
     int startFrame = 0;  // keeps neighbours out of step
@@ -35,6 +38,8 @@ struct MapData {
   std::vector<Thing> windmill;
   std::vector<Ruin> ruins;
   std::vector<Flag> flags;
+
+  int landAt(Point place) const;  // from 1
 };
 
 class LevelSelectMapModel : public Bean {

@@ -32,6 +32,7 @@ TEST_F(MapTest, TheTableHasAPlaceForEachLevelAndGatesThatCoverTheirs) {
     const MapData::Button& place = map.buttons[i];
     EXPECT_EQ(place.level, static_cast<int>(i) + 1);
     EXPECT_TRUE(place.x >= 0 && place.x + 70 <= 6 * 1024 && place.y >= -100 && place.y + 60 <= 768) << i + 1;
+    EXPECT_EQ(map.landAt({place.x + 35, place.y + 30}), Constants::landOf(place.level)) << i + 1;
     EXPECT_TRUE(assets.has(place.texture));
     EXPECT_EQ(assets.pictures(place.stars).size(), 4u);
     for (std::size_t j = 0; j < i; ++j)
