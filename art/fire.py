@@ -5,7 +5,7 @@ import math
 import random
 
 from catalog import paint, picture
-from jewel import circle, f, polar, poly, radial, ribbon
+from jewel import f, poly, radial, ribbon
 
 FIRES = {"Fire": ("LMRX_GB_Warm", ["#000000", "#2e0500", "#8a1800", "#e83a00", "#f86408", "#ff9a10", "#ffc038", "#ffe070", "#fff0b0", "#ffffff"]),
          "Bolt": ("LMRX_GB_Cool", ["#000000", "#031040", "#0a309c", "#1468ff", "#3590ff", "#58bcff", "#90d8ff", "#c8f2ff", "#e8fbff", "#ffffff"]),

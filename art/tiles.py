@@ -1,6 +1,6 @@
 """The floor of the board, and what marks a cell: selector ring and hint arrows."""
 from catalog import picture
-from jewel import GOLD, GOLD_INK, f, glint, line, poly, radial, rounded, shape, use
+from jewel import f, glint, line, poly, radial, rounded, shape, use
 
 TILES = "LMRX_GB_Tiles"
 CELL = (58, 58)
