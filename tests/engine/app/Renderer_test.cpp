@@ -251,6 +251,39 @@ TEST_F(RendererTest, ParticlesFlyOutAndFadeAway) {
   EXPECT_EQ(clock.size(), 0u);
 }
 
+// Software OpenGL has several ways to draw, and takes another for what is large, tinted or turned.
+TEST(ScreenTest, AColourIsTheSameHoweverItIsDrawn) {
+  std::string reason;
+  for (const int width : {1024, 512}) {
+    const auto window = openTestScreen(reason, width, width * 3 / 4);
+    if (!window) GTEST_SKIP() << "nothing can be drawn here: " << reason;
+    const auto stage = make<Stage>();
+    stage->add<Quad>(1024, 768, Color::of(0x204060));
+    const auto picture = square(
+        8, [] { return Pixels(64 * 64, 0xc0804020u); }, 64);
+    for (int way = 0; way < 24; ++way) {
+      auto& image = stage->add<Image>(picture);
+      image.setScale(way % 2 ? 12 : 2);
+      image.moveTo(20 + 120 * (way / 4), 20 + 120 * (way % 4));
+      if (way % 4 > 1) image.rotation = 2;
+      if (way >= 8) image.tint = Color::of(0xff8040);
+      if (way >= 16) image.blend = Blend::additive;
+    }
+    window->draw(*stage);
+    const Pixels pixels = window->pixels();
+    for (int way = 0; way < 24; ++way) {
+      const int x = (28 + 120 * (way / 4)) * width / 1024, y = (28 + 120 * (way % 4)) * width / 1024;
+      const std::uint32_t pixel = pixels[static_cast<std::size_t>(y * width + x)];
+      const std::array<int, 3> expected = way < 8    ? std::array{0x28, 0x50, 0x98}
+                                          : way < 16 ? std::array{0x28, 0x30, 0x38}
+                                                     : std::array{0x40, 0x60, 0x80};
+      for (int channel = 0; channel < 3; ++channel)
+        EXPECT_NEAR(int(pixel >> 8 * channel & 255), expected[static_cast<std::size_t>(channel)], 3)
+            << "way " << way << ", channel " << channel << ", width " << width;
+    }
+  }
+}
+
 TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsGroundLiesBeside) {
   std::string reason;
   for (const bool isWide : {true, false}) {
