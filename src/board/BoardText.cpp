@@ -23,7 +23,7 @@ std::string marksOf(const GameItem& item) {
   std::string marks;
   if (item.special() == Special::starfire) marks += '*';
   if (item.special() == Special::orion) marks += '+';
-  for (const auto& lock : item.locks()) {
+  for (const TileBlocker* lock : item.locks()) {
     marks += lock->kind().letter;
     if (lock->stateStep() > 1) marks += std::to_string(lock->stateStep());
   }

@@ -145,7 +145,7 @@ HitResult CellHit::hit(BoardRules::Place cell, Hitter by, double lightAfter) {
     send(GameEvent::CHECK_TILE_FOR_WRAITH, item.get());
   if (held) return HitResult::spared;
 
-  for (const auto& lock : item->locks()) {
+  for (const TileBlocker* lock : item->locks()) {
     const Struck struck = lock->kind().*rule.locks;
     if (struck == Struck::shields) return HitResult::spared;
     if (struck != Struck::breaks && struck != Struck::breaksFirst) continue;
@@ -226,7 +226,7 @@ HitResult CellHit::sendOff(GameItem& item, bool tellsDefusal) {
 std::optional<HitResult> CellHit::strikeLocks(GameItem& item, const Rule& rule) {
   const bool isPowerItem = rule.powerItem != PowerupsController::none;
   const int upgrades = isPowerItem ? player_->playerData.get()->*shopItems[rule.powerItem].upgrades : 0;
-  for (const auto& lock : item.locks()) {
+  for (const TileBlocker* lock : item.locks()) {
     const LockKind& kind = lock->kind();
     switch (kind.*rule.locks) {
       case Struck::losesStep: {

@@ -79,7 +79,7 @@ int upgradesNeeded(const GameItem* item, bool cellExists, int powerItem) {
   const int needed = rows[static_cast<int>(target)].needed[powerItem];
   if (!item || target == DropTarget::held) return needed;
   int forLock = 0;  // of several the innermost decides
-  for (const auto& lock : item->locks()) {
+  for (const TileBlocker* lock : item->locks()) {
     forLock = lock->kind().worksFrom[powerItem];
     if (lock->kind().covers) return forLock;
   }
