@@ -253,6 +253,7 @@ void Assets::release(const std::string& path) {
 
 void Assets::step() {
   Data& data = *data_;
+  if (data.loading == 0 && data.complete.empty()) return;
   // Uploads are what takes time here; a step gives them half of a frame.
   const auto until = std::chrono::steady_clock::now() + std::chrono::milliseconds(8);
   while (data.loading > 0) {
