@@ -60,7 +60,7 @@ int main(int argc, char** argv) try {
     return 1;
   }
   Screen screen("Lumarix");
-  screen.maximize();
+  screen.takeRoom();
   screen.edges = loadStageEdges();
   showTitle(screen);
   if (notes) note("first picture");

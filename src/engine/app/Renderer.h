@@ -22,6 +22,8 @@ class Renderer {
   Renderer& operator=(const Renderer&) = delete;
   ~Renderer();
 
+  // False where the processor has to draw.
+  bool usesChip() const;
   // Fills a part of the window with the canvas's stage, stretched, and touches nothing else.
   void draw(const Canvas& canvas, const Viewport& place);
   // Paints the canvas's stage out of focus, as behind frosted glass. The texture is good until the next call.
