@@ -19,7 +19,7 @@ class BusyStage {
   };
 
   BusyStage() : assets_({}), fonts_(assets_.folder() / "fonts") {
-    for (const char* atlas : {"GB_DAY", "LMRX_GB_Gemstones", "LMRX_GB_Warm"})
+    for (const char* atlas : {"GB_DAY_1", "LMRX_GB_Gemstones", "LMRX_GB_Warm"})
       assets_.enqueue(std::string("textures/1") + atlas);
     assets_.load();
     assets_.finishLoading();

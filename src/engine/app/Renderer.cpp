@@ -398,7 +398,7 @@ void paint(const std::shared_ptr<GlObjects>& objects, const Canvas& canvas, cons
   };
   const auto drawStrokes = [&](const Canvas::Batch& batch) {
     for (const Strokes::Stroke& stroke : strokes.of(batch)) {
-      if (stroke.isApart) glFlush();
+      if (stroke.isApart) glFinish();  // after a mere glFlush Mesa would take new memory for what comes
       const std::uint32_t color = vertices[stroke.first * 4].color;
       if (!stroke.hasOneColor)
         use(gl.tinted);

@@ -20,8 +20,8 @@ const std::vector<Strokes::Stroke>& Strokes::of(const Canvas::Batch& batch) {
     double area = 0;
     for (; next < end && corners(next)->color == color; ++next)
       if (const auto* quad = corners(next); color == ~0u || isUpright(quad))
-        area += std::hypot(quad[1].x - quad[0].x, quad[1].y - quad[0].y) *
-                std::hypot(quad[2].x - quad[0].x, quad[2].y - quad[0].y);
+        area += std::abs((quad[1].x - quad[0].x) * (quad[2].y - quad[0].y) -
+                         (quad[1].y - quad[0].y) * (quad[2].x - quad[0].x));
     const bool hasOneColor = area >= worthACall;
     for (std::size_t quad = first; quad < next; ++quad) {
       const bool isApart = mustWait(quad);
@@ -34,9 +34,9 @@ const std::vector<Strokes::Stroke>& Strokes::of(const Canvas::Batch& batch) {
   return strokes_;
 }
 
-// Each wait costs some time, too: about as much as 30,000 pixels lose without the quick way.
+// Each wait costs some time, too: about as much as 60,000 pixels lose without the quick way.
 bool Strokes::mustWait(std::size_t quad) {
-  constexpr double worthAWait = 30000;
+  constexpr double worthAWait = 60000;
   const Canvas::Vertex* at = corners(quad);
   const auto [left, right] = std::minmax({at[0].x, at[1].x, at[2].x, at[3].x});
   const auto [top, bottom] = std::minmax({at[0].y, at[1].y, at[2].y, at[3].y});
