@@ -7,6 +7,7 @@
 
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
+#include "board/GameStateController.h"
 #include "board/MatchPiece.h"
 #include "engine/Random.h"
 #include "engine/motion/Steps.h"
@@ -25,6 +26,7 @@ void ReplenishGemsFromSurgePoolController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(run_);
   wiring.inject(random_);
+  wiring.inject(state_);
   using Self = ReplenishGemsFromSurgePoolController;
   wiring.on(GameEvent::REPLENISH_GEMS_FROM_SURGE_POOL, this, &Self::announce);
   constexpr int afterAllOthers = 2;
@@ -151,6 +153,7 @@ void ReplenishGemsFromSurgePoolController::landed() {
 // The end of each turn looks for a move. But the last one may also go before the first turn, when things are
 // laid on the board, or while the player held something over it. What has been looked at stays as it is.
 void ReplenishGemsFromSurgePoolController::lookForMove() {
+  if (!state_->isReady()) return;  // a tip has taken the board, and its end will ask again
   if (std::exchange(hasLooked_, false) || model_->gameSprite->size() == 0 || model_->hasMove()) return;
   hasLooked_ = true;
   send(GameEvent::CHECK_BOARD);

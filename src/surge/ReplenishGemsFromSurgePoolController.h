@@ -7,6 +7,7 @@
 struct Clocks;
 class EffectKit;
 class GameBoardModel;
+class GameStateController;
 class LevelRun;
 class MatchPiece;
 class Random;
@@ -23,6 +24,7 @@ class ReplenishGemsFromSurgePoolController : public Bean {
   GameBoardModel* model_ = nullptr;
   LevelRun* run_ = nullptr;
   Random* random_ = nullptr;
+  GameStateController* state_ = nullptr;
   int flying_ = 0;
   bool hasLooked_ = false;
 

@@ -6,6 +6,7 @@
 #include "surge/SurgePoolGridMediator.h"
 #include "surge/SurgePoolGridView.h"
 #include "words/Constants.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 // Where everything stands on the board and above it.
@@ -55,6 +56,18 @@ TEST_F(RefillTest, ABoardThatOpensWithoutAMoveIsJudgedAgain) {
     world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
     EXPECT_EQ(world.count("checkBoard"), checks) << letters;
   }
+}
+
+// Or the pieces would be drained under the next tip, whose end opens the board.
+TEST_F(RefillTest, ABoardThatOpensWithoutAMoveWaitsForTheTipsOverIt) {
+  world.board("RGBY/BYRG/RGBY/BYRG");
+  world.events.clear();
+  world.engine().wiring.events().once(GameStateEvent::GAMEBOARD_IS_READY,
+                                      [this] { world.send(MessagingEvent::SHOW_TIP); });
+  world.send(GameStateEvent::SET_CURRENT_STATE, BoardState::GAMEBOARD_READY);
+  EXPECT_EQ(world.count("checkBoard"), 0);
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  EXPECT_EQ(world.count("checkBoard"), 1);
 }
 
 TEST_F(RefillTest, ABoardWithoutAMoveGetsOne) {
