@@ -171,9 +171,7 @@ void HudMediator::setBoardReady(bool ready) {
 }
 
 void HudMediator::setTipActive(bool active) {
-  if (!active && state_->isState(BoardState::LEVEL_COMPLETE)) return;
   tipActive_ = active;
-  if (!active) boardIsReady_ = !state_->goalComplete();
   refreshButtons();
 }
 

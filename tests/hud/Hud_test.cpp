@@ -56,6 +56,10 @@ TEST(Hud, ItsButtonsAnswerOnlyWhileTheBoardCanBePlayed) {
   EXPECT_FALSE(answers());
   world.send(MessagingEvent::CURRENT_TIP_REMOVED);
   EXPECT_TRUE(answers());
+  world.send(MessagingEvent::SHOW_TIP);
+  world.send(GameEvent::QUEST_FAILED);
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
+  EXPECT_FALSE(answers()) << "a menu over a lost level would stay for ever";
   world.send(GameEvent::LEVEL_COMPLETE);
   world.send(MessagingEvent::CURRENT_TIP_REMOVED);  // the tip that closes a won level
   EXPECT_FALSE(answers());
