@@ -74,16 +74,20 @@ LevelTally CalculateLevelScoreCommand::reckon() const {
 
 void CalculateLevelScoreCommand::execute() {
   PlayerDataVO& record = *player_->playerData;
-  saturatingAdd(record.playerSundialCount, 1);
   const LevelTally tally = tally_->result = reckon();
+  // A heart or a badge is saved on the way, and the game may end there. Until the last line the win stands
+  // beside the record, and with these bonuses has all that it brings.
+  record.unfiledWin.gold = player_->currentLevelGold;
+  record.unfiledWin.score = tally.totalScore - starBonus(tally);
 
   const Rank rank = ranks_->getCurrentRank(saturatingSum(record.playerScore, tally.totalScore));
   player_->updateGold(tally.goldBonus);
   player_->updateScore(starBonus(tally));
   record.playerRank = {rank};
-  saturatingAdd(record.playerScore, tally.scoreBonus);
   send(TallyEvent::UPDATE_LEVEL_STATS,
        {static_cast<int>(tally.stars.size()), tally.totalScore, tally.levelGoldTotal});
+  saturatingAdd(record.playerSundialCount, 1);
+  saturatingAdd(record.playerScore, tally.scoreBonus);
   player_->updateAndSavePlayerDataObject();
   player_->postCurrentHighScore();
   send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);

@@ -119,6 +119,26 @@ TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
   }
 }
 
+// The points bring a heart, which is saved at once.
+TEST_F(TallyTest, AGameThatEndsInTheReckoningPaysTheWinOnce) {
+  turnLevel(12, 3);
+  PlayerDataVO& record = *player.playerData;
+  record.playerScore = 99500;
+  record.unfiledWin = {.isWon = true, .stars = 3, .score = 2000, .gold = 127};
+  int inReckoning = 0;
+  world.engine().wiring.events().once(PlayerDataEvent::SAVE_PLAYER_PROGRESS, [&] {
+    inReckoning += record.unfiledWin.isWon;
+    EXPECT_EQ(record.playerScore + record.unfiledWin.score, 99500 + 2000);
+    EXPECT_EQ(record.playerGold + record.unfiledWin.gold, 127);
+    EXPECT_EQ(record.playerSundialCount, 0);
+  });
+  win(1000, 7);
+  EXPECT_EQ(inReckoning, 1);
+  EXPECT_EQ(record.playerScore, 99500 + 2000);
+  EXPECT_EQ(record.playerGold, 127);
+  EXPECT_EQ(record.playerSundialCount, 1);
+}
+
 TEST_F(TallyTest, TreasuresAndGildingExplainTheGold) {
   turnLevel(0, 0);
   world.get<CollectItemController>().dpCollect = {
