@@ -16,8 +16,9 @@ constexpr char costsAHeart[] =
 PopupMessageAbstract::Question LeaveLevelMessage::askWith(Question free) {
   inProgress_ = player().playerData->boardInProgress;
   lives_ = player().livesLeft();
-  if (!inProgress_) return free;
   Question question = std::move(free);
+  question.breaksHeart = inProgress_;
+  if (!inProgress_) return question;
   question.refillsHearts = lives_ <= 1;
   if (lives_ == 1) {
     question.text =

@@ -49,7 +49,7 @@ void PopupMessageAbstract::postConstruct() {
 
 void PopupMessageAbstract::build(const Question& question) {
   theme_->image(*this, "MessagingPanels/Panel_0000");
-  theme_->image(*this, "MessagingPanels/P2_0000");
+  theme_->image(*this, "MessagingPanels/P2_0000").visible = question.breaksHeart;
   theme_->label(*this, Style::LABEL_NPC_MESSAGE_TITLE, question.title, {41, 40, 377});
   theme_->label(*this, Style::LABEL_NPC_MESSAGE_DETAILS, question.cause, {41, 93, 377});
   const double top = question.cause.empty() ? 88 : 96;

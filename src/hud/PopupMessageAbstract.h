@@ -28,6 +28,7 @@ class PopupMessageAbstract : public View {
     std::string cause = {};            // stands between them
     std::string line = "VO_VZR_Sure";  // what he says aloud
     Mentor::Pose pose = Mentor::Pose::welcoming;
+    bool breaksHeart = true;     // on the panel, as a sign that OKAY or the loss costs one
     bool refillsHearts = false;  // OKAY does
     bool canCancel = true;
     bool restarts = false;  // the level, on any other answer than CANCEL

@@ -367,6 +367,7 @@ TEST(LeaveLevel, CostsAHeartOnceTheLevelIsInProgress) {
     const std::size_t nodes = world.stage().size();
     world.send(ViewStateEvent::EXIT_LEVEL_CONFIRM);
     world.advance(1.2);
+    EXPECT_EQ(world.sees("MessagingPanels/P2_0000"), c.inProgress) << "the broken heart";
     world.tapButton("OKAY");
     world.advance(0.6);
     if (c.inProgress && c.lives <= 1) {
