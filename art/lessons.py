@@ -137,6 +137,8 @@ LESSONS = {
     62: "B B/thick B > B/ice > B",
     63: "storm > R/chain G/chain P/chain",
     64: "_ _ _ _ > R G B P",
+    65: "charge > dial",
+    66: "jar > dial",
 }
 for _pid, _rows in LESSONS.items():
     picture(f"MessagingPanels/P{_pid}_0000", "LMRX_GB_HUD", (460, 250), (_rows,), density=1.5)(lesson)
