@@ -52,6 +52,11 @@ TEST_F(PlayersTest, ANewPlayerIsNamedAndPlaysOn) {
   EXPECT_TRUE(world.sees("You must enter your\nname to begin!"));
   EXPECT_THAT(names(), ElementsAre("Robin"));
   press("OKAY");
+  for (const bool asked : {true, false}) {
+    world.stage().press(Key::enter);
+    settle();
+    EXPECT_EQ(world.sees("You must enter your\nname to begin!"), asked);
+  }
   type("Zoë");
   press("OKAY");
   EXPECT_THAT(names(), ElementsAre("Robin", "Zoë"));
