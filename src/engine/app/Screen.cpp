@@ -76,6 +76,10 @@ void Screen::comeForward() {
   SDL_RaiseWindow(window_);
 }
 
+void Screen::hide() {
+  SDL_HideWindow(window_);
+}
+
 void Screen::collect(Stage& stage) {
   SDL_GL_GetDrawableSize(window_, &width_, &height_);
   canvas_.clear();
