@@ -45,7 +45,7 @@ class Palette:
                 if name not in found and name in self.text:
                     found.add(name)
                     open_.append(self.text[name])
-        missing = {a or b for a, b in REFERENCE.findall(body)} - found - set(re.findall(r'\bid="([^"]+)"', body))
+        missing = {a or b for a, b in REFERENCE.findall(body)} - found - set(re.findall(r' id="([^"]+)"', body))
         assert not missing, f"nothing is called {', '.join(sorted(missing))}"
         return "".join(self.text[name] for name in sorted(found))
 
@@ -68,7 +68,7 @@ def svg(picture, palette):
 
 def private(body, mark):
     """The same drawing with its own ids marked, so that several drawings can share a document."""
-    for name in set(re.findall(r'\bid="([^"]+)"', body)):
+    for name in set(re.findall(r' id="([^"]+)"', body)):
         body = body.replace(f'id="{name}"', f'id="{mark}{name}"').replace(f"url(#{name})", f"url(#{mark}{name})")
     return body
 

@@ -15,7 +15,7 @@
 namespace {
 constexpr int afterItsCell = 1;  // GameBoardClickLocationController first finds out where a touch lies
 
-Point middleOf(const GameItem& piece) {
+Point drawnMiddle(const GameItem& piece) {
   return GameBoardModel::middleFrom({piece.x, piece.y});
 }
 }  // namespace
@@ -55,11 +55,11 @@ void SelectorController::initialize(DisplayContainer* layer) {
 void SelectorController::answerTouch() {
   const auto [column, row] = touches_->currentSelectedGridLocation();
   if (touchLight_ && Match3Utils::validateLegalMove(*model_, column, row))
-    touchLight_->flash(clocks_->game, middleOf(*model_->item(column, row)));
+    touchLight_->flash(clocks_->game, drawnMiddle(*model_->item(column, row)));
 }
 
 void SelectorController::show(SelectIndicator* ring, const GameItem& piece) {
-  if (ring) ring->enter(clocks_->game, middleOf(piece));
+  if (ring) ring->enter(clocks_->game, drawnMiddle(piece));
 }
 
 void SelectorController::hide(SelectIndicator* ring) {

@@ -7,11 +7,13 @@
 #include <set>
 #include <sstream>
 
+#include "engine/assets/Assets.h"
+
 namespace {
 
 // The names at the beginning of the lines: recipes of effects, lines of voices.
 std::set<std::string> namesIn(const std::string& file) {
-  std::ifstream text(std::filesystem::path(SOUND_SOURCES) / file);
+  std::ifstream text(Assets::besideProgram() / "../../sound" / file);
   std::set<std::string> names;
   for (std::string line; std::getline(text, line);) {
     std::string name;

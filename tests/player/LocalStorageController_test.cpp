@@ -436,8 +436,9 @@ TEST(LocalStorageController, ScramblesPlainFilesOnceAndLeavesAllOthersAsTheyAre)
   EXPECT_EQ(files.files, scrambled);
 }
 
-// The child saves without end and is killed at any moment. What it had been told is saved must be there.
-TEST(LocalStorageController, SurvivesBeingKilledWhileItSaves) {
+// The child saves without end and is killed at any moment. What it had been told is saved must be there. Suites that
+// are called like this run first, when a child has little memory to take over yet.
+TEST(LocalStorageDeathTest, SurvivesBeingKilledWhileItSaves) {
   // What a killed program has written stays, flushed or not, so this needs no real disk: it would only be
   // slow.
   std::string root = std::filesystem::exists("/dev/shm") ? "/dev/shm/lumarix-XXXXXX" : "/tmp/lumarix-XXXXXX";

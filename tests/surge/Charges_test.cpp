@@ -5,7 +5,7 @@
 #include "words/BoardState.h"
 
 namespace {
-constexpr Point lightning{56, 480}, poolJar{269, 486}, amphora{262, 138}, dial{167, 596}, board{660, 400};
+constexpr Point lightning{56, 480}, poolJar{269, 486}, amphora{262, 138}, dial{167, 596}, field{660, 400};
 
 // A level with a number of moves, and some charges in the slots.
 struct ChargesTest : testing::Test {
@@ -35,7 +35,7 @@ struct ChargesTest : testing::Test {
 
 TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
   const int turns = world.get<LevelModeController>().turnsCurrentCount;
-  carry(lightning, board);
+  carry(lightning, field);
   carry(lightning, {80, 600});
   carry(amphora, dial);
   EXPECT_EQ(left(), "222") << "it went back to its slot";
@@ -45,7 +45,7 @@ TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
   carry(lightning, dial);
   EXPECT_EQ(left(), "122");
   EXPECT_EQ(meter.meterValue, 2);
-  carry(amphora, board);
+  carry(amphora, field);
   EXPECT_EQ(left(), "121");
   EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, turns + 5);
   carry(poolJar, dial);
@@ -65,7 +65,7 @@ TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
 }
 
 TEST_F(ChargesTest, AMenuThatOpensDuringAFlightGivesTheChargeAndTheBoardBack) {
-  for (const Point end : {board, dial}) {
+  for (const Point end : {field, dial}) {
     world.hand().drag(amphora, end, 0.2);
     world.advance(0.1);
     ASSERT_TRUE(state.isState(BoardState::DRAGGING_CHARGE));
@@ -82,7 +82,7 @@ TEST_F(ChargesTest, AMenuThatOpensDuringAFlightGivesTheChargeAndTheBoardBack) {
 // The goal's scroll can be touched while a charge is on its way, which ends beneath the panel.
 TEST_F(ChargesTest, APanelThatOpensDuringAFlightLetsItEnd) {
   const int turns = world.get<LevelModeController>().turnsCurrentCount;
-  for (const Point end : {board, dial}) {
+  for (const Point end : {field, dial}) {
     world.hand().drag(amphora, end, 0.2);
     world.advance(0.1);
     ASSERT_TRUE(state.isState(BoardState::DRAGGING_CHARGE));
@@ -98,7 +98,7 @@ TEST_F(ChargesTest, APanelThatOpensDuringAFlightLetsItEnd) {
 
 TEST_F(ChargesTest, TheEndOfALevelTakesAChargeOutOfTheHand) {
   world.hand().press(lightning);
-  world.hand().moveTo(board, 0.1);
+  world.hand().moveTo(field, 0.1);
   world.restart();
   ASSERT_TRUE(world.boardIsOpen());
   world.hand().lift();

@@ -156,24 +156,24 @@ TEST_F(DisplayTest, AHandlerMayDisposeOfItsNodeItsParentAndItsSiblings) {
 
 inline constexpr EventType<int> PING{"ping"};
 
-struct Panel : View {
+struct Sheet : View {
   std::string* log;
-  explicit Panel(std::string* l) : log(l) {}
-  void wire(Wiring& wiring) override { wiring.on(PING, this, &Panel::ping); }
+  explicit Sheet(std::string* l) : log(l) {}
+  void wire(Wiring& wiring) override { wiring.on(PING, this, &Sheet::ping); }
   void postConstruct() override { *log += "construct "; }
   void preDestroy() override { *log += "destroy "; }
   void ping(int value) { *log += "panel" + std::to_string(value) + " "; }
   void addedToStage() override { *log += "stage "; }
 };
-struct PanelMediator : Bean {
+struct SheetMediator : Bean {
   std::string* log = nullptr;
   void wire(Wiring& wiring) override {
     wiring.inject(log);
-    wiring.view(this, &PanelMediator::added, &PanelMediator::removed);
-    wiring.on(PING, this, &PanelMediator::ping);
+    wiring.view(this, &SheetMediator::added, &SheetMediator::removed);
+    wiring.on(PING, this, &SheetMediator::ping);
   }
-  void added(Panel&) { *log += "added "; }
-  void removed(Panel& panel) { *log += panel.parent() ? "removed " : "too late "; }
+  void added(Sheet&) { *log += "added "; }
+  void removed(Sheet& panel) { *log += panel.parent() ? "removed " : "too late "; }
   void ping() { *log += "bean "; }
 };
 struct PingCommand : Command<int> {
@@ -184,10 +184,10 @@ struct PingCommand : Command<int> {
 
 TEST_F(DisplayTest, AViewIsWiredThenHandedToItsMediator) {
   engine->wiring.provide(log);
-  engine->wiring.bean<PanelMediator>();
+  engine->wiring.bean<SheetMediator>();
   engine->wiring.command<PingCommand>(PING);
   engine->wiring.start();
-  auto panel = make<Panel>(&log);
+  auto panel = make<Sheet>(&log);
   stage.addChild(panel);
   EXPECT_EQ(log, "construct added stage ");
   log.clear();
@@ -200,7 +200,7 @@ TEST_F(DisplayTest, AViewIsWiredThenHandedToItsMediator) {
 }
 
 struct Needy : Bean {
-  PanelMediator* missing = nullptr;
+  SheetMediator* missing = nullptr;
   void wire(Wiring& wiring) override { wiring.inject(missing); }
 };
 
@@ -218,7 +218,7 @@ TEST(WiringTest, AFaultStopsTheStartAndNamesTheCulprit) {
     return "";
   };
   const std::string missing = faultOf([](Container& c) { c.bean<Needy>(); });
-  EXPECT_TRUE(missing.find("PanelMediator") < missing.find("Needy") && missing.ends_with("Needy")) << missing;
+  EXPECT_TRUE(missing.find("SheetMediator") < missing.find("Needy") && missing.ends_with("Needy")) << missing;
   EXPECT_NE(faultOf([](Container& c) {
               c.command<PingCommand>(PING);
               c.command<PingCommand>(PING);
