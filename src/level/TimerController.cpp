@@ -1,13 +1,11 @@
 #include "level/TimerController.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "board/GameStateController.h"
 #include "engine/motion/Clocks.h"
 #include "play/LevelModeController.h"
 #include "play/PlayModeController.h"
-#include "words/BoardState.h"
 #include "words/GameEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
@@ -29,12 +27,13 @@ void TimerController::wire(Wiring& wiring) {
   wiring.on(GameTimerEvent::TIME_BONUS_OR_PENALTY, this, &TimerController::bonusOrPenalty);
   wiring.on(GameEvent::TIME_GLASSES_IN_FLIGHT, this,
             [this](const int& change) { level_.glassesInFlight += change; });
-  wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &TimerController::pause);
-  wiring.on(MessagingEvent::SHOW_TIP, this, &TimerController::pause);
-  wiring.on(GameEvent::OUT_OF_MOVES, this, &TimerController::holdForRefill);
-  wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, &TimerController::endRefill);
-  wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &TimerController::resume);
-  wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, &TimerController::resume);
+  const auto standsStill = [&](const auto& from, const auto& to, bool TimerController::*reason) {
+    wiring.on(from, this, [this, reason] { runUnless(reason, true); });
+    wiring.on(to, this, [this, reason] { runUnless(reason, false); });
+  };
+  standsStill(GameEvent::LOOP_CYCLE_PAUSE, GameEvent::LOOP_CYCLE_RESUME, &TimerController::isPaused_);
+  standsStill(MessagingEvent::SHOW_TIP, MessagingEvent::CURRENT_TIP_REMOVED, &TimerController::tipIsShown_);
+  standsStill(GameEvent::OUT_OF_MOVES, GameStateEvent::GAMEBOARD_IS_READY, &TimerController::poolRefills_);
   wiring.on(GameStateEvent::GOAL_COMPLETE, this, &TimerController::endLevel);
   wiring.on(GameEvent::LEVEL_COMPLETE, this, &TimerController::endLevel);
   wiring.on(GameEvent::LEVEL_FAILED, this, &TimerController::endLevel);
@@ -52,26 +51,18 @@ void TimerController::initializeTimer(const LevelModeVO& mode) {
 }
 
 void TimerController::startTimer() {
-  if (!level_.hasLimit) return;
-  if (!state_->isPaused() && !state_->isState(BoardState::TIP_MESSAGE_DISPLAYED)) ticker_->start();
   level_.isStarted = true;
+  run();
 }
 
-void TimerController::pause() {
-  if (level_.hasLimit && level_.isStarted) ticker_->stop();
+void TimerController::runUnless(bool TimerController::*reason, bool applies) {
+  this->*reason = applies;
+  run();
 }
 
-void TimerController::resume() {
-  if (level_.hasLimit && level_.isStarted && !level_.poolRefills) ticker_->start();
-}
-
-void TimerController::holdForRefill() {
-  pause();
-  level_.poolRefills = true;
-}
-
-void TimerController::endRefill() {
-  if (std::exchange(level_.poolRefills, false)) resume();
+void TimerController::run() {
+  const bool runs = level_.hasLimit && level_.isStarted && !isPaused_ && !tipIsShown_ && !poolRefills_;
+  runs ? ticker_->start() : ticker_->stop();
 }
 
 void TimerController::step(const EventType<double>& update) {
@@ -116,6 +107,6 @@ void TimerController::endLevel() {
 }
 
 void TimerController::teardownLevel() {
-  ticker_->stop();
-  level_.isStarted = level_.hasLimit = false;
+  level_.isStarted = level_.hasLimit = isPaused_ = tipIsShown_ = poolRefills_ = false;
+  run();
 }

@@ -32,18 +32,17 @@ class TimerController : public Bean {
     int seconds = 60;
     int currentCount = 0;
     double percentComplete = 0;
-    bool isStarted = false;    // only then a pause or a resume means anything
-    bool poolRefills = false;  // no move was left: a menu that closes meanwhile starts nothing
-    int glassesInFlight = 0;   // each brings more time
+    bool isStarted = false;
+    int glassesInFlight = 0;  // each brings more time
     bool isTinted = false, isPulsing = false;
   } level_;
+  // Time stands still for each of these. One may end beneath another.
+  bool isPaused_ = false, tipIsShown_ = false, poolRefills_ = false;
 
   void initializeTimer(const LevelModeVO& mode);
   void startTimer();
-  void pause();
-  void resume();
-  void holdForRefill();
-  void endRefill();
+  void runUnless(bool TimerController::*reason, bool applies);
+  void run();
   void bonusOrPenalty(int amount);
   void endLevel();
   void teardownLevel();

@@ -119,6 +119,21 @@ TEST_F(LimitsTest, TheTimeStandsStillWhilePlayDoes) {
   EXPECT_THAT(said(), ElementsAre());
 }
 
+// The window's button brings a question at any moment, also under a tip, and a tip may leave beneath it.
+TEST_F(LimitsTest, TimeGoesOnWhenNothingHoldsItAnyMore) {
+  begin({.mode = "time", .sec = 60});
+  world.send(MessagingEvent::SHOW_TIP);
+  for (const auto& change : {GameEvent::LOOP_CYCLE_PAUSE, GameEvent::LOOP_CYCLE_RESUME,
+                             GameEvent::LOOP_CYCLE_PAUSE, MessagingEvent::CURRENT_TIP_REMOVED}) {
+    world.send(change);
+    world.advance(2);
+    EXPECT_THAT(said(), ElementsAre()) << change.name;
+  }
+  world.send(GameEvent::LOOP_CYCLE_RESUME);
+  world.advance(1.5);
+  EXPECT_EQ(said().size(), 1u);
+}
+
 TEST_F(LimitsTest, ALevelThatBeginsUnderATipTakesNoTimeYet) {
   world.send(MessagingEvent::SHOW_TIP);
   begin({.mode = "time", .sec = 60});
