@@ -1,6 +1,7 @@
 #include "player/LevelGates.h"
 
 #include "player/PlayerDataVO.h"
+#include "words/Constants.h"
 
 bool PlayerDataVO::*LevelGates::before(int level) {
   switch (level) {
@@ -18,6 +19,10 @@ bool PlayerDataVO::*LevelGates::before(int level) {
       return &PlayerDataVO::playerUnlockedGate150;
   }
   return nullptr;
+}
+
+std::string LevelGates::pictureBefore(int level) {
+  return "MAP_LevelGate/000" + std::to_string(Constants::landOf(level));
 }
 
 bool LevelGates::open(PlayerDataVO& record, Payment payment) {

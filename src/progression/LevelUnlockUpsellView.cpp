@@ -1,12 +1,9 @@
 #include "progression/LevelUnlockUpsellView.h"
 
-#include <string>
-
 #include "engine/display/Image.h"
 #include "engine/wiring/Container.h"
 #include "player/GameDataController.h"
 #include "themes/LumarixTheme.h"
-#include "words/Constants.h"
 #include "words/GameEvent.h"
 #include "words/GlimraUtils.h"
 #include "words/SoundEvent.h"
@@ -26,8 +23,7 @@ void LevelUnlockUpsellView::fill() {
   theme().image(sheet, "MAP_TOT_AE/SS_Night_0000", {390, 116});
   theme().image(sheet, "Map_ChargesUpsell/Medallion_0000", {245, 114}).setScale(0.65);
   const PlayerDataVO& record = *player_->playerData;
-  const int land = Constants::landOf(record.playerHighestLevel);
-  theme().image(sheet, "MAP_LevelGate/000" + std::to_string(land), {269, 138}).setScale(0.52);
+  theme().image(sheet, LevelGates::pictureBefore(record.playerHighestLevel), {269, 138}).setScale(0.52);
   caption("25 Day!", {50, 264, 200});
   caption("25 Night!", {390, 264, 200});
   ask(300, "Would you like to unlock the next 50 levels?",
