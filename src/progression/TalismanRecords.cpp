@@ -30,7 +30,7 @@ const std::array<TalismanRecord, 35> talismanRecords{{
     {"Trumpet", "For waking the mountains.\nThey want five more minutes.", "TRUMPET"},
     {"Vase", "For flowers that don't know\nwhich month it is.", "VASE"},
     {"Crossbow", "For the guards on the towers.\nIt delivers their sandwiches.", "CROSSBOW"},
-    {"Picture Frame", "For the great hall. Empty,\nuntil everybody is in it.", "PAINTING"},
+    {"Picture Frame", "For the great hall.\nThe mountains sat very still.", "PAINTING"},
     {"Tome", "For the library of the peak.\nThe last page is yours.", "TOME"},
     {"Bracelet", "For the lost expedition.\nIt was found. So were they.", "BRACELET"},
     {"Serpent", "For a giant's first birthday.\nPlease blow gently.", "SERPENT"},
