@@ -1,6 +1,15 @@
 #include "engine/sound/Speaker.h"
 
+#include <SDL.h>
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <chrono>
+#include <cstdlib>
+#include <thread>
 
 #include "engine/assets/Assets.h"
 #include "engine/motion/Steps.h"
@@ -46,6 +55,39 @@ TEST_F(SpeakerTest, PlaysTheTracksThatItIsTold) {
   long steps = 0;
   for (; log.empty() && steps < 600 * stepsPerSecond; ++steps) step();
   EXPECT_NEAR(static_cast<double>(steps) / stepsPerSecond, static_cast<double>(frames) / Mixer::rate, 0.1);
+}
+
+// The driver that plays into a file stands in for sound servers: on a full disk it loses its device, and a
+// pipe hangs until somebody reads it.
+TEST(LostSpeakerTest, TheGameGoesOnWhileTheNextSoundServerHangs) {
+  using namespace std::chrono_literals;
+  const std::string pipe = testing::TempDir() + "lumarix-pipe-" + std::to_string(::getpid());
+  ASSERT_EQ(::mkfifo(pipe.c_str(), 0600), 0);
+  SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "disk", SDL_HINT_OVERRIDE);
+  ::setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+  std::atomic<bool> isAwake = false, isHeard = false;
+  std::jthread server;
+  {
+    Speaker speaker(std::make_unique<SoundPack>(folder / "sounds.pack"));
+    ASSERT_TRUE(speaker.open()) << SDL_GetError();
+    ::setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
+    server = std::jthread([&] {
+      for (int tries = 0; tries < 1000 && !isAwake; ++tries) std::this_thread::sleep_for(10ms);
+      EXPECT_TRUE(isAwake) << "the game hangs, too";
+      const int end = ::open(pipe.c_str(), O_RDONLY);
+      for (char sound[4096]; ::read(end, sound, sizeof sound) > 0;) isHeard = true;
+      ::close(end);
+    });
+    for (int steps = 0; steps < 5000 && !isHeard; ++steps) {
+      speaker.step();
+      std::this_thread::sleep_for(1ms);
+      if (steps == 5 * stepsPerSecond) isAwake = true;
+    }
+    EXPECT_TRUE(isHeard);
+  }
+  ::unsetenv("SDL_DISKAUDIOFILE");
+  SDL_ResetHint(SDL_HINT_AUDIODRIVER);
+  std::filesystem::remove(pipe);
 }
 
 }  // namespace
