@@ -30,7 +30,7 @@ struct TextLayout {
 };
 
 // The typefaces. Measures texts, and paints each text of a style once, however many labels show it. A face
-// that is missing is logged once; its texts have a size and show nothing.
+// that is missing is logged once, and lacks all letters.
 //
 // Players write their names in any script. A letter that a face lacks comes from the first one in the folder
 // "others" that has it. Nobody opens them before.
