@@ -5,7 +5,7 @@ The view of the game puts its labels and buttons on the painting behind the boar
     total score   begins at (84, 22)        rank     middle (60, 22)
     level         middle (92, 79)           lives    middle (166, 77), on the heart
     gold          begins at (104, 140)      score    begins at (104, 168)
-    buttons of 80 x 80: goal at (201, 38), menu at (2, 686), shop at (252, 686)
+    buttons of 80 x 80: goal at (199, 35), menu at (2, 686), shop at (232, 686)
 """
 import math
 import random
