@@ -11,6 +11,7 @@ class Speaker : public SoundDevice {
  public:
   explicit Speaker(std::unique_ptr<const SoundPack> pack);
   ~Speaker() override;
+  // False when there is no loudspeaker.
   [[nodiscard]] bool open();
   // What an unopened speaker was given, for the silent device that takes its place.
   std::unique_ptr<const SoundPack> takePack() { return std::move(pack_); }
@@ -29,7 +30,9 @@ class Speaker : public SoundDevice {
   void mix(std::span<float> out);
 
  private:
+  void startOpening();
   std::uint32_t openDevice();
+  bool takeDevice();  // which was opened meanwhile
   void replaceLostDevice();
 
   std::unique_ptr<const SoundPack> pack_;
@@ -37,7 +40,8 @@ class Speaker : public SoundDevice {
   Limiter limiter_;
   std::uint32_t device_ = 0;
   int stepsWithoutDevice_ = 0;
-  std::future<std::uint32_t> opening_;  // the device that takes the lost one's place
+  std::future<std::uint32_t> opening_;
+  bool isLate_ = false;  // the first device has yet to come; meanwhile the steps keep the time of all sounds
   std::unordered_map<Mixer::Id, std::function<void()>> ended_;
   std::filesystem::path track_;
   std::function<std::filesystem::path()> next_;

@@ -59,30 +59,33 @@ TEST_F(SpeakerTest, PlaysTheTracksThatItIsTold) {
 
 // The driver that plays into a file stands in for sound servers: on a full disk it loses its device, and a
 // pipe hangs until somebody reads it.
-TEST(LostSpeakerTest, TheGameGoesOnWhileTheNextSoundServerHangs) {
+TEST(SoundServerTest, TheGameGoesOnWhileItHangs) {
   using namespace std::chrono_literals;
   const std::string pipe = testing::TempDir() + "lumarix-pipe-" + std::to_string(::getpid());
   ASSERT_EQ(::mkfifo(pipe.c_str(), 0600), 0);
   SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "disk", SDL_HINT_OVERRIDE);
-  ::setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
-  std::atomic<bool> isAwake = false, isHeard = false;
-  std::jthread server;
-  {
-    Speaker speaker(std::make_unique<SoundPack>(folder / "sounds.pack"));
-    ASSERT_TRUE(speaker.open()) << SDL_GetError();
-    ::setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
-    server = std::jthread([&] {
-      for (int tries = 0; tries < 1000 && !isAwake; ++tries) std::this_thread::sleep_for(10ms);
-      EXPECT_TRUE(isAwake) << "the game hangs, too";
+  for (const std::string& first : {pipe, std::string("/dev/full")}) {
+    SCOPED_TRACE(first);
+    ::setenv("SDL_DISKAUDIOFILE", first.c_str(), 1);
+    std::atomic<bool> playsOn = false, isHeard = false;
+    const std::jthread server([&] {
+      for (int tries = 0; tries < 1000 && !playsOn; ++tries) std::this_thread::sleep_for(10ms);
+      EXPECT_TRUE(playsOn) << "the game hangs, too";
       const int end = ::open(pipe.c_str(), O_RDONLY);
       for (char sound[4096]; ::read(end, sound, sizeof sound) > 0;) isHeard = true;
       ::close(end);
     });
+    Speaker speaker(std::make_unique<SoundPack>(folder / "sounds.pack"));
+    ASSERT_TRUE(speaker.open());
+    ::setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
+    bool hasEnded = false;
+    speaker.play("FX_Checkbox", {.ended = [&] { hasEnded = true; }});
     for (int steps = 0; steps < 5000 && !isHeard; ++steps) {
       speaker.step();
       std::this_thread::sleep_for(1ms);
-      if (steps == 5 * stepsPerSecond) isAwake = true;
+      if (steps == 5 * stepsPerSecond) playsOn = true;
     }
+    EXPECT_TRUE(hasEnded);
     EXPECT_TRUE(isHeard);
   }
   ::unsetenv("SDL_DISKAUDIOFILE");
