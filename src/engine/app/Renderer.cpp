@@ -466,6 +466,11 @@ void Renderer::warmUp() {
       }
   canvas.fill({0, 0, 100, 100}, {0, 0, 0}, {});
   canvas.fill({0, 0, 10, 10}, {1, 1, 1}, {});
+  canvas.beginLayer({0, 0, 300, 300}, {});  // three pixels here: no power of two either
+  canvas.fill({0, 0, 10, 10}, {0, 0, 0}, {});
+  canvas.mask();
+  canvas.fill({0, 0, 10, 10}, {0, 0, 0}, {});
+  canvas.endLayer();
   paint(gl_, canvas, {0, canvas.stage(), 1, 1});
 }
 
