@@ -147,10 +147,13 @@ void GameObjectAnimator::fliesToHud(int thing) {
       run_.tween(effects_.clocks().game, shared_from_this(), 3.9)->to(Property::rotation, 360);
     } else if (thing == ItemType::heart) {
       bubble(GameEvent::HEART_FOUND);
+    } else if (thing == ItemType::amphora) {
+      bubble(GameEvent::AMPHORA_FOUND);
     }
   } else if (const auto* pool = flightOf(poolFlights, thing)) {
     sink(false, thing == ItemType::poolJar, SoundEvent::FX_POWER_UP_FLY, [this, pool] { pool->pay(*this); });
   } else if (const auto* slot = flightOf(slotFlights, thing)) {
+    bubble(PowerUpEvent::POWERUP_FOUND, slot->picture);
     const Point mirror = slot->mirror;
     const Point bend{mirror.x - (x - mirror.x) / 4, mirror.y - (y - mirror.y) / 3};
     travel({Path::bent({{x + slot->first.x, y + slot->first.y},

@@ -36,7 +36,10 @@ void GameDataController::wire(Wiring& wiring) {
 
   wiring.on(PlayerDataEvent::PLAYER_DATA_LOADED, this, &Self::loadSelectedPlayerDataObject);
   wiring.on(GameEvent::INITIALIZE_AND_RESET_VARIABLES, this, &Self::resetLevel);
-  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &Self::landHearts);
+  wiring.on(GameEvent::LEVEL_TEARDOWN, [this] {
+    landHearts();
+    if (std::exchange(amphorasInFlight_, 0) > 0) send(GameEvent::UPDATE_AMPHORA_COUNT_VIEW);
+  });
   wiring.on(GameDataEvent::BOARD_IN_PROGRESS, this, &Self::beginBoard);
   wiring.on(GameEvent::LEVEL_FAILED, this, &Self::endLostLevel);
   wiring.on(GameEvent::LEVEL_ABANDONED, this, &Self::endLostLevel);
@@ -68,7 +71,8 @@ void GameDataController::wire(Wiring& wiring) {
   wiring.on(GameEvent::UPDATE_ORIONS, this, &Self::updateOrions);
   wiring.on(GameEvent::UPDATE_DAREZIDOS, this, &Self::updateDarezidos);
   wiring.on(GameEvent::UPDATE_RAINBOW_GEMS, this, &Self::updateRainbowGems);
-  wiring.on(GameEvent::ADD_AMPHORA_CHARGES_FROM_BOARD, this, &Self::updateAmphoraCharge);
+  wiring.on(GameEvent::AMPHORA_FOUND, this, &Self::findAmphora);
+  wiring.on(GameEvent::ADD_AMPHORA_CHARGES_FROM_BOARD, this, &Self::landAmphora);
   wiring.on(GameEvent::UPDATE_AMPHORA_CHARGE, this, &Self::updateAmphoraCharge);
   wiring.on(GameEvent::UPDATE_LIGHTNING_CHARGE, this, &Self::updateLightningCharge);
   wiring.on(GameEvent::UPDATE_POOL_POWERUPS_CHARGE, this, &Self::updatePoolPowerupsCharge);
@@ -359,6 +363,17 @@ void GameDataController::addStartGems(int PlayerDataVO::*count, bool PlayerDataV
   send(GameEvent::UPDATE_LEVEL_GOAL_POWERUP_VALUES);
 }
 
+// The player's from now on, though the counter shows it only when it lands.
+void GameDataController::findAmphora() {
+  ++amphorasInFlight_;
+  saturatingAdd(playerData->playerAmphoraCharges, 1);
+  savePlayerProgress();
+}
+void GameDataController::landAmphora(int amount) {
+  if (amphorasInFlight_ == 0) return updateAmphoraCharge(amount);
+  --amphorasInFlight_;
+  send(GameEvent::UPDATE_AMPHORA_COUNT_VIEW);
+}
 void GameDataController::updateAmphoraCharge(int amount) {
   addCharges(&PlayerDataVO::playerAmphoraCharges, amount, GameEvent::UPDATE_AMPHORA_COUNT_VIEW);
 }

@@ -89,6 +89,8 @@ class GameDataController : public Bean {
   void resetLivesCount();
   void addStoutHeartPurchase();
   void subtractGoldPurchase(int price);
+  void findAmphora();
+  void landAmphora(int amount);
   void updateAmphoraCharge(int amount);
   void updateLightningCharge(int amount);
   void updatePoolPowerupsCharge(int amount);
@@ -106,4 +108,5 @@ class GameDataController : public Bean {
   void awardBadge(size_t index);
 
   RankController* ranks_ = nullptr;
+  int amphorasInFlight_ = 0;  // counted already
 };

@@ -24,12 +24,14 @@ void PowerupsController::wire(Wiring& wiring) {
   };
   wiring.on(PowerItemEvent::STRIKE, this, use);
   wiring.on(GameEvent::SWAP_WAND_PIECES, this, use);
+  wiring.on(PowerUpEvent::POWERUP_FOUND, this, &PowerupsController::find);
   wiring.on(PowerUpEvent::POWERUP_RECEIVED_FROM_BOARD, this, &PowerupsController::receive);
+  wiring.on(GameEvent::LEVEL_TEARDOWN, this, &PowerupsController::receiveAll);
   wiring.on(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, this, &PowerupsController::reward);
 }
 
 int PowerupsController::count(int slot) const {
-  return player_->playerData.get()->*shopItems[slot].count;
+  return player_->playerData.get()->*shopItems[slot].count - inFlight_[slot];
 }
 
 int PowerupsController::upgrades(int slot) const {
@@ -38,14 +40,29 @@ int PowerupsController::upgrades(int slot) const {
 
 void PowerupsController::change(int slot, int amount) {
   if (slot == none) return;
-  int& count = player_->playerData.get()->*shopItems[slot].count;
-  count = std::max(0, saturatingSum(count, amount));
-  send(count > 0 ? PowerUpEvent::UPDATE_COUNT_VIEW : PowerUpEvent::COUNT_DEPLETED, slot);
+  int& owned = player_->playerData.get()->*shopItems[slot].count;
+  owned = std::max(0, saturatingSum(owned, amount));
+  send(count(slot) > 0 ? PowerUpEvent::UPDATE_COUNT_VIEW : PowerUpEvent::COUNT_DEPLETED, slot);
+}
+
+void PowerupsController::find(const std::string& picture) {
+  const int slot = ManifestController::slotOf(picture);
+  ++inFlight_[slot];
+  saturatingAdd(player_->playerData.get()->*shopItems[slot].count, 1);
+  player_->savePlayerProgress();
 }
 
 void PowerupsController::receive(const std::string& picture) {
-  change(ManifestController::slotOf(picture), 1);
-  player_->savePlayerProgress();
+  const int slot = ManifestController::slotOf(picture);
+  if (slot == none) return;
+  if (inFlight_[slot] == 0) find(picture);
+  --inFlight_[slot];
+  send(PowerUpEvent::UPDATE_COUNT_VIEW, slot);
+}
+
+void PowerupsController::receiveAll() {
+  for (int slot = hammer; slot <= wand; ++slot)
+    if (std::exchange(inFlight_[slot], 0) > 0) send(PowerUpEvent::UPDATE_COUNT_VIEW, slot);
 }
 
 void PowerupsController::reward(const std::string& talisman) {

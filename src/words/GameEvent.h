@@ -88,6 +88,8 @@ inline constexpr EventType<std::shared_ptr<View>> ADD_VIEW{
 inline constexpr EventType<> ADD_WRAITH_TILES{"addWraithTiles"};
 inline constexpr EventType<int> ADJUST_SPECIAL_PIECE_ANIMATION_COUNT{"adjustSpecialPieceAnimationCount"};
 inline constexpr EventType<> AFFECT_ABOVE{"affectAboveCommand"};
+// It flies to its counter now ("addAmphoraChargesFromBoard").
+inline constexpr EventType<> AMPHORA_FOUND{"amphoraFound"};
 inline constexpr EventType<> ANIMATE_ADD_ONE_HEART{"animateAddOneHeart"};
 inline constexpr EventType<> ANIMATE_BOARD_SHAKE_FOR_BOMB{"animateBoardShakeForBomb"};
 inline constexpr EventType<> ANIMATE_BOMB_EXPLODE{"animateBombExplode"};

@@ -13,6 +13,8 @@ inline constexpr EventType<GameItem*> DROP_POWERUP_ON_BOARD{"dropPowerupOnBoard"
 inline constexpr EventType<> RETURN_TO_SLOT{"returnToSlot"};           // the dragged item was refused
 inline constexpr EventType<int> UPDATE_COUNT_VIEW{"updateCountView"};  // a slot has another count ...
 inline constexpr EventType<int> COUNT_DEPLETED{"countDepleted"};       // ... or none left
-// One came from the board, and has landed in the slot with this picture.
+// One was found on the board, and flies to the slot with this picture ...
+inline constexpr EventType<std::string> POWERUP_FOUND{"powerupFound"};
+// ... where it has landed now.
 inline constexpr EventType<std::string> POWERUP_RECEIVED_FROM_BOARD{"powerupReceivedFromBoard"};
 }  // namespace PowerUpEvent
