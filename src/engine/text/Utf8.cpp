@@ -21,7 +21,8 @@ std::u32string charactersOf(std::string_view text) {
       character = character << 6 | (next & 0x3f);
     }
     constexpr char32_t least[] = {0, 0, 0x80, 0x800, 0x10000};
-    whole = whole && character >= least[length] && character < 0x110000;
+    const bool isHalfPair = character >= 0xD800 && character < 0xE000;
+    whole = whole && !isHalfPair && character >= least[length] && character < 0x110000;
     characters += whole ? character : U'\uFFFD';
     i += whole ? length : 1;
   }
