@@ -72,6 +72,21 @@ TEST_F(WalkTest, EndsAtAGateWithTheOfferToOpenIt) {
   EXPECT_FALSE(looksLocked(26));
 }
 
+TEST_F(WalkTest, ItsOfferDoesNotLieOverAPanelThatThePlayerHasOpenedMeanwhile) {
+  struct Shelves : View {
+    Shelves() { add<Quad>(1024, 768); }
+  };
+  world.get<MenuPanels>().set<Shelves>(Panel::upgrades);
+  win(25);
+  world.advance(1.5);
+  world.send(MenuStateEvent::UPGRADES_OPEN);
+  world.advance(3);
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 0);
+  world.send(MenuStateEvent::UPGRADES_CLOSE);
+  world.advance(1);
+  EXPECT_EQ(world.count("showLevelUnlockUpsell"), 1);
+}
+
 // At the start, when the game was left right after the win.
 TEST_F(WalkTest, WaitsUntilTheDaysGreetingHasGone) {
   struct Greeting : View {
