@@ -5,6 +5,7 @@
 #include "engine/display/Texture.h"
 
 class Canvas;
+class Stills;
 struct GlObjects;
 struct Pane;
 
@@ -26,6 +27,8 @@ class Renderer {
   bool usesChip() const;
   // Fills a part of the window with the canvas's stage, stretched, and touches nothing else.
   void draw(const Canvas& canvas, const Viewport& place);
+  // The same for one frame after the other. Without a chip, what stands still is taken from the last ones.
+  void drawNext(const Canvas& frame, const Viewport& place);
   // Paints the canvas's stage out of focus, as behind frosted glass. The texture is good until the next call.
   std::shared_ptr<const Texture> soften(const Canvas& canvas);
   // Makes the GL side of a texture now; otherwise its first drawing does.
@@ -45,8 +48,11 @@ class Renderer {
   std::shared_ptr<GlObjects> gl_;  // shared with the uploads of textures
   std::vector<Pane> panes_;        // through which `soften` looks
   std::vector<Pane> fine_;         // for the stage and what lies beside it in small windows
+  std::unique_ptr<Stills> stills_;
+  std::vector<Pane> ground_;  // where they lie, if anywhere
 
   void drawFine(const Canvas& canvas, const Viewport& place);
-  void dropFine();
-  Pane makePane(int width, int height);
+  Pane makePane(int width, int height, unsigned format);
+  void drop(std::vector<Pane>& panes);
+  void tidyUp();
 };

@@ -89,7 +89,7 @@ void Screen::collect(Stage& stage) {
 void Screen::paint() {
   const Viewport place = middle();
   if (place.width < width_ || place.height < height_) paintBeside();
-  renderer_->draw(canvas_, place);
+  renderer_->drawNext(canvas_, place);
 }
 
 // The outermost strip of the ground lies there as in a mirror. A wide side stretches it rather than to show

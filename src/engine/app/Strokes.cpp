@@ -3,12 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-bool isUpright(const Canvas::Vertex* quad) {
-  return quad[0].x == quad[2].x && quad[0].y == quad[1].y;
-}
-}  // namespace
-
 const std::vector<Strokes::Stroke>& Strokes::of(const Canvas::Batch& batch) {
   constexpr double worthACall = 2500;  // square pixels: a stone
   constexpr std::size_t most = 170;    // quads: Mesa cuts longer calls into pieces, in the middle of one
@@ -19,7 +13,7 @@ const std::vector<Strokes::Stroke>& Strokes::of(const Canvas::Batch& batch) {
     const std::uint32_t color = corners(first)->color;
     double area = 0;
     for (; next < end && corners(next)->color == color; ++next)
-      if (const auto* quad = corners(next); color == ~0u || isUpright(quad))
+      if (const auto* quad = corners(next); color == ~0u || Canvas::isUpright(quad))
         area += std::abs((quad[1].x - quad[0].x) * (quad[2].y - quad[0].y) -
                          (quad[1].y - quad[0].y) * (quad[2].x - quad[0].x));
     const bool hasOneColor = area >= worthACall;
@@ -43,7 +37,7 @@ bool Strokes::mustWait(std::size_t quad) {
   const Rectangle seen = window_.intersected({left, top, right - left, bottom - top});
   if (seen.empty()) return false;
 
-  const bool upright = isUpright(at);
+  const bool upright = Canvas::isUpright(at);
   const double width = window_.width / columns, height = window_.height / rows;
   const auto forEachTile = [&](auto use) {
     const int firstColumn = int((seen.x - window_.x) / width), firstRow = int((seen.y - window_.y) / height);

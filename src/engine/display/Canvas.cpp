@@ -25,9 +25,8 @@ void Canvas::clear() {
 
 bool Canvas::looksLike(const Canvas& earlier) const {
   return vertices_ == earlier.vertices_ && batches_ == earlier.batches_ &&
-         std::ranges::none_of(batches_, [](const Batch& batch) {
-           return batch.texture && (!batch.texture->upload || !batch.texture->patches.empty());
-         });
+         std::ranges::none_of(
+             batches_, [](const Batch& batch) { return batch.texture && !batch.texture->isSettled(); });
 }
 
 void Canvas::takeGround(const Canvas& whole) {
@@ -96,6 +95,20 @@ void Canvas::part(const Picture& picture, const Rectangle& part, const Rectangle
 
 void Canvas::fill(const Rectangle& place, Color color, const Pose& pose, Blend blend) {
   quad(nullptr, place, 0, 0, 0, 0, pose, blend, color);
+}
+
+void Canvas::add(const Batch& like, const Vertex* corners, std::size_t count) {
+  const auto joins = [&](const Batch& batch) {
+    return batch.kind == Batch::Kind::quads && batch.kind == like.kind && batch.texture == like.texture &&
+           batch.blend == like.blend && batch.clip == like.clip;
+  };
+  if (batches_.empty() || !joins(batches_.back())) {
+    Batch& next = batches_.emplace_back(like);
+    next.first = vertices_.size() / 4;
+    next.count = 0;
+  }
+  batches_.back().count += count;
+  vertices_.insert(vertices_.end(), corners, corners + 4 * count);
 }
 
 void Canvas::pushClip(const Matrix& matrix, const Rectangle& clip) {
@@ -177,7 +190,11 @@ void Canvas::quad(const std::shared_ptr<const Texture>& texture, const Rectangle
     if (passed > mostPassed || !mayPass(batch, box, isLight)) break;
   }
   if (home == batches_.size())
-    batches_.push_back({.texture = texture, .blend = state, .clip = clipped, .first = vertices_.size() / 4});
+    batches_.push_back({.texture = texture,
+                        .blend = state,
+                        .clip = clipped,
+                        .first = vertices_.size() / 4,
+                        .window = window_});
 
   Batch& batch = batches_[home];
   vertices_.insert(vertices_.begin() + static_cast<std::ptrdiff_t>((batch.first + batch.count) * 4), corners,

@@ -42,9 +42,12 @@ class Canvas {
     Blend blend = Blend::normal;                       // additive ones count as normal
     Rectangle clip = {};                               // in the target's coordinates; empty = everything
     std::size_t first = 0, count = 0;                  // quads
-    Rectangle window = {};                             // of the layer, in its own coordinates
+    Rectangle window = {};                             // of the layer that it belongs to, if any
     friend bool operator==(const Batch&, const Batch&) = default;
   };
+
+  // Its sides lie along the stage's, and its picture isn't on its side.
+  static bool isUpright(const Vertex* quad) { return quad[0].x == quad[2].x && quad[0].y == quad[1].y; }
 
   explicit Canvas(Rectangle stage) : stage_(stage) {}
 
@@ -71,6 +74,8 @@ class Canvas {
   void part(const Picture& picture, const Rectangle& part, const Rectangle& place, const Pose& pose,
             Blend blend = Blend::normal, Color tint = {});
   void fill(const Rectangle& place, Color color, const Pose& pose, Blend blend = Blend::normal);
+  // Quads of another canvas, in the way of their batch there.
+  void add(const Batch& like, const Vertex* corners, std::size_t count);
 
   // Until the matching pop nothing is drawn outside the rectangle. With a turned matrix its bounds count.
   void pushClip(const Matrix& matrix, const Rectangle& clip);

@@ -30,6 +30,9 @@ class Texture {
     if (upload) patches.push_back(std::move(patch));
   }
 
+  // The renderer has it as it is.
+  bool isSettled() const { return upload && patches.empty(); }
+
   // It may come into sight in the middle of a movement, so the renderer keeps it however long it is unseen.
   mutable bool staysReady = false;
 

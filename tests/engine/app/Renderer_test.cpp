@@ -1,6 +1,7 @@
 #include "engine/app/Renderer.h"
 
 #include "TestScreen.h"
+#include "engine/Random.h"
 #include "engine/display/Emitter.h"
 #include "engine/display/Image.h"
 #include "engine/display/PixelMaskDisplayObject.h"
@@ -280,6 +281,60 @@ TEST(ScreenTest, AColourIsTheSameHoweverItIsDrawn) {
       for (int channel = 0; channel < 3; ++channel)
         EXPECT_NEAR(int(pixel >> 8 * channel & 255), expected[static_cast<std::size_t>(channel)], 3)
             << "way " << way << ", channel " << channel << ", width " << width;
+    }
+  }
+}
+
+// Without a chip, frames take from earlier ones what stands still.
+TEST(ScreenTest, AFrameLooksTheSameWhateverCameBefore) {
+  std::string reason;
+  for (const auto& [width, height] : {std::pair(1024, 768), {1111, 833}}) {
+    const auto window = openTestScreen(reason, width, height);
+    if (!window) GTEST_SKIP() << "nothing can be drawn here: " << reason;
+    const auto stage = make<Stage>();
+    Random random(5);
+    Pixels pixels;
+    for (std::uint32_t i = 0; i < 64 * 64; ++i) pixels.push_back(0xa0000000u | (i * 2 % 128) << 8 | i / 64);
+    const auto picture = square(
+        64, [&pixels] { return pixels; }, 64);
+    auto& masked = stage->add<PixelMaskDisplayObject>();
+    masked.add<Image>(picture).setScale(4);
+    masked.setMask(make<Image>(picture));
+    masked.moveTo(700, 500);
+    for (int i = 0; i < 60; ++i) {
+      auto& image = stage->add<Image>(picture);
+      image.setScale(0.5 + random.below(80) / 10.0);
+      image.moveTo(random.below(2200) / 2.0 - 100, random.below(1600) / 2.0 - 100);
+      if (i % 9 == 0) image.rotation = random.below(360);
+      if (i % 9 == 1) image.blend = Blend::additive;
+      if (i % 9 == 2) image.clip = Rectangle{5, 5, 40.0 + i, 50};
+      if (i % 9 == 3) image.scaleX *= -1;
+      if (i % 9 == 4) image.tint = Color::of(0x60c0ff);
+    }
+    int largest = 0;
+    for (int frame = 0; frame < 60; ++frame) {
+      // Nothing moves at times, then little, then much.
+      for (int i = 0; i < frame / 10 % 3 * 3; ++i) {
+        DisplayObject& any = stage->child(static_cast<std::size_t>(random.below(61)));
+        if (i == 0) any.blend = Blend(random.below(4));
+        if (i == 1) any.clip = Rectangle{0, 0, 20, 30};
+        if (i == 2) any.visible = !any.visible;
+        if (i == 3) any.opacity = 1.5 - any.opacity;
+        if (i > 3) any.x += random.below(21) - 10;
+      }
+      if (frame == 25) {
+        std::fill_n(pixels.begin(), 64 * 32, 0xff0000ffu);
+        picture->texture->change({0, 0, 64, 32, Pixels(64 * 32, 0xff0000ffu)});
+      }
+      window->draw(*stage);
+      if (frame % 4 != 1) continue;
+      const Pixels shown = window->pixels();
+      window->renderer().draw(window->canvas(), {0, 0, width, height});
+      const Pixels anew = window->pixels();
+      for (std::size_t i = 0; i < anew.size(); ++i)
+        for (int shift : {0, 8, 16})
+          largest = std::max(largest, std::abs(int(shown[i] >> shift & 255) - int(anew[i] >> shift & 255)));
+      ASSERT_LE(largest, 3) << "frame " << frame << ", width " << width;
     }
   }
 }
