@@ -1,6 +1,7 @@
 #include "engine/app/App.h"
 
 #include <chrono>
+#include <cmath>
 #include <cstring>
 #include <thread>
 
@@ -23,30 +24,22 @@ struct AppTest : testing::Test {
       log += touch.phase == Touch::Phase::began   ? "began"
              : touch.phase == Touch::Phase::moved ? "moved"
                                                   : "ended";
-      log += " " + std::to_string(int(touch.place.x)) + "," + std::to_string(int(touch.place.y)) + "; ";
+      log += " " + std::to_string(std::lround(touch.place.x)) + "," +
+             std::to_string(std::lround(touch.place.y)) + "; ";
     });
   }
 
-  static void mouse(Uint32 type, int x, int y, Uint8 button = SDL_BUTTON_LEFT) {
+  static void finger(Uint32 type, SDL_FingerID id, float x, float y, SDL_TouchID device = 1) {
     SDL_Event event{};
     event.type = type;
-    if (type == SDL_MOUSEMOTION) {
-      event.motion.x = x;
-      event.motion.y = y;
-    } else {
-      event.button.button = button;
-      event.button.x = x;
-      event.button.y = y;
-    }
-    SDL_PushEvent(&event);
-  }
-  static void finger(Uint32 type, SDL_FingerID id, float x, float y) {
-    SDL_Event event{};
-    event.type = type;
+    event.tfinger.touchId = device;
     event.tfinger.fingerId = id;
     event.tfinger.x = x;
     event.tfinger.y = y;
     SDL_PushEvent(&event);
+  }
+  static void mouse(Uint32 type, int x, int y) {
+    finger(type, 0, float(x) / 512, float(y) / 384, SDL_MOUSE_TOUCHID);
   }
   static void window(Uint8 what) {
     SDL_Event event{};
@@ -73,18 +66,17 @@ struct AppTest : testing::Test {
 
 TEST_F(AppTest, OneFingerAndOneMoveAStep) {
   play({[] {
-          mouse(SDL_MOUSEBUTTONDOWN, 5, 5, SDL_BUTTON_RIGHT);
-          mouse(SDL_MOUSEMOTION, 5, 5);  // nothing is pressed
+          mouse(SDL_FINGERMOTION, 5, 5);  // nothing is pressed
         },
         [] {
-          mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
-          mouse(SDL_MOUSEMOTION, 104, 50);
-          mouse(SDL_MOUSEMOTION, 102, 50);
+          mouse(SDL_FINGERDOWN, 100, 50);
+          mouse(SDL_FINGERMOTION, 104, 50);
+          mouse(SDL_FINGERMOTION, 102, 50);
         },
         [] {}, [] {},
         [] {
-          mouse(SDL_MOUSEMOTION, 110, 60);
-          mouse(SDL_MOUSEBUTTONUP, 111, 61);
+          mouse(SDL_FINGERMOTION, 110, 60);
+          mouse(SDL_FINGERUP, 111, 61);
           finger(SDL_FINGERDOWN, 8, 0.25f, 0.5f);
           finger(SDL_FINGERUP, 8, 0.25f, 0.5f);
         }});
@@ -94,24 +86,24 @@ TEST_F(AppTest, OneFingerAndOneMoveAStep) {
 
 // Some systems drop a cancelled touch without a word, and a palm may rest on the glass.
 TEST_F(AppTest, ANewTouchTakesOverAndTheOldOneHasDoneNothing) {
-  play({[] { finger(SDL_FINGERDOWN, 7, 0.5f, 0.5f); }, [] { mouse(SDL_MOUSEBUTTONDOWN, 100, 50); },
-        [] { finger(SDL_FINGERMOTION, 7, 0.9f, 0.5f); }, [] { finger(SDL_FINGERUP, 7, 0.9f, 0.5f); },
-        [] { mouse(SDL_MOUSEBUTTONUP, 100, 50); }});
+  play({[] { finger(SDL_FINGERDOWN, 0, 0.5f, 0.5f); }, [] { mouse(SDL_FINGERDOWN, 100, 50); },
+        [] { finger(SDL_FINGERMOTION, 0, 0.9f, 0.5f); }, [] { finger(SDL_FINGERUP, 0, 0.9f, 0.5f); },
+        [] { mouse(SDL_FINGERUP, 100, 50); }});
   EXPECT_EQ(log, "began 512,384; ended -1000000,-1000000; began 200,100; ended 200,100; ");
 }
 
 TEST_F(AppTest, ATremblingClickIsNoDrag) {
-  play({[] { mouse(SDL_MOUSEBUTTONDOWN, 100, 50); }, [] { mouse(SDL_MOUSEMOTION, 101, 50); },
-        [] { mouse(SDL_MOUSEMOTION, 101, 51); }, [] { mouse(SDL_MOUSEMOTION, 102, 51); },
-        [] { mouse(SDL_MOUSEBUTTONUP, 102, 51); }});
+  play({[] { mouse(SDL_FINGERDOWN, 100, 50); }, [] { mouse(SDL_FINGERMOTION, 101, 50); },
+        [] { mouse(SDL_FINGERMOTION, 101, 51); }, [] { mouse(SDL_FINGERMOTION, 102, 51); },
+        [] { mouse(SDL_FINGERUP, 102, 51); }});
   EXPECT_EQ(log, "began 200,100; ended 204,102; ");
 }
 
 TEST_F(AppTest, NothingOfAQuickFlickIsLost) {
   play({[] {
-    mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
-    for (int x = 110; x <= 130; x += 10) mouse(SDL_MOUSEMOTION, x, 50);
-    mouse(SDL_MOUSEBUTTONUP, 130, 50);
+    mouse(SDL_FINGERDOWN, 100, 50);
+    for (int x = 110; x <= 130; x += 10) mouse(SDL_FINGERMOTION, x, 50);
+    mouse(SDL_FINGERUP, 130, 50);
   }});
   EXPECT_EQ(log, "began 200,100; moved 220,100; moved 240,100; moved 260,100; ended 260,100; ");
 }
@@ -141,8 +133,8 @@ TEST_F(AppTest, WhatIsTypedGoesToTheNodeInFocus) {
     event.key.keysym.mod = KMOD_LCTRL;
     SDL_PushEvent(&event);
   };
-  play({type, [&] { engine.stage->setFocus(&entry); }, type, paste, [] { mouse(SDL_MOUSEBUTTONDOWN, 1, 1); },
-        [] { mouse(SDL_MOUSEBUTTONUP, 1, 1); }, type, [&] { entry.removeFromParent(); }, type,
+  play({type, [&] { engine.stage->setFocus(&entry); }, type, paste, [] { mouse(SDL_FINGERDOWN, 1, 1); },
+        [] { mouse(SDL_FINGERUP, 1, 1); }, type, [&] { entry.removeFromParent(); }, type,
         [&] { engine.stage->addChild(node); }});
   EXPECT_EQ(log, "in \u00e9 back Zo\u00eb \u00e9 back out ");
 }
@@ -184,7 +176,7 @@ TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchHasDoneNothing) {
   long left = -1, back = -2;
   app.onActive = [&](bool active) { (active ? back : left) = engine.steps(); };
   std::jthread player;
-  play({[] { mouse(SDL_MOUSEBUTTONDOWN, 100, 50); }, [] {},
+  play({[] { mouse(SDL_FINGERDOWN, 100, 50); }, [] {},
         [&] {
           window(SDL_WINDOWEVENT_FOCUS_LOST);
           player = std::jthread([] {
