@@ -121,9 +121,14 @@ void GameDataController::loadSelectedPlayerDataObject(const std::shared_ptr<Play
   savePlayerProgress();
 }
 
+int GameDataController::scoreBonus(int points) {
+  return points / 4 + (points % 4 >= 2);  // halves go up
+}
+
 // The program ended between the reached goal and the tally.
 void GameDataController::fileWin() {
-  const UnfiledWin win = playerData->unfiledWin;
+  UnfiledWin win = playerData->unfiledWin;
+  saturatingAdd(win.score, scoreBonus(win.score));
   if (playerData->isNightTime && !win.isCounted) send(StatsEvent::NIGHT_LEVEL);
   currentLevelGold = win.gold;
   currentLevelScore = win.score;

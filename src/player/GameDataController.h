@@ -26,6 +26,9 @@ class GameDataController : public Bean {
   static constexpr char FIRST_PROFILE_PICTURE[] = "MAP_ProfilePicture/Icon_RED_0000";
   static constexpr int FULL_HEARTS_PRICE = 3000;  // in gold
 
+  // What a won level brings on top of its points, those of the stars included.
+  static int scoreBonus(int points);
+
   // Never null. Another player's record is another object, so read it from here each time. Who changes a
   // field calls savePlayerProgress afterwards.
   std::shared_ptr<PlayerDataVO> playerData;

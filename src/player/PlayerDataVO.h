@@ -40,7 +40,7 @@ struct UnfiledWin {
   bool isWon = false;
   bool isCounted = false;  // among the levels won by night
   int stars = 0;
-  int score = 0;
+  int score = 0;  // with that of the stars, without the bonus
   int gold = 0;
 
   bool operator==(const UnfiledWin&) const = default;

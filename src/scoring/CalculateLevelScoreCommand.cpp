@@ -66,7 +66,7 @@ LevelTally CalculateLevelScoreCommand::reckon() const {
 
   tally.score = player_->currentLevelScore;
   const int withStars = saturatingSum(tally.score, starBonus(tally));
-  tally.scoreBonus = withStars / 4 + (withStars % 4 >= 2);  // halves go up
+  tally.scoreBonus = GameDataController::scoreBonus(withStars);
   tally.totalScore = saturatingSum(withStars, tally.scoreBonus);
   tally.levelGoldTotal = saturatingSum(player_->currentLevelGold, tally.goldBonus);
   return tally;
@@ -78,7 +78,7 @@ void CalculateLevelScoreCommand::execute() {
   // A heart or a badge is saved on the way, and the game may end there. Until the last line the win stands
   // beside the record, and with these bonuses has all that it brings.
   record.unfiledWin.gold = player_->currentLevelGold;
-  record.unfiledWin.score = tally.totalScore - starBonus(tally);
+  record.unfiledWin.score = player_->currentLevelScore;
 
   const Rank rank = ranks_->getCurrentRank(saturatingSum(record.playerScore, tally.totalScore));
   player_->updateGold(tally.goldBonus);
@@ -99,7 +99,7 @@ void NoteWinCommand::execute() {
   const LevelTally tally = reckon();
   win = {.isWon = true,
          .stars = static_cast<int>(tally.stars.size()),
-         .score = tally.totalScore,
+         .score = tally.totalScore - tally.scoreBonus,
          .gold = tally.levelGoldTotal};
   player_->savePlayerProgress();
 }

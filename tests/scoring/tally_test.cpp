@@ -124,11 +124,12 @@ TEST_F(TallyTest, AGameThatEndsInTheReckoningPaysTheWinOnce) {
   turnLevel(12, 3);
   PlayerDataVO& record = *player.playerData;
   record.playerScore = 99500;
-  record.unfiledWin = {.isWon = true, .stars = 3, .score = 2000, .gold = 127};
+  record.unfiledWin = {.isWon = true, .stars = 3, .score = 1600, .gold = 127};
   int inReckoning = 0;
   world.engine().wiring.events().once(PlayerDataEvent::SAVE_PLAYER_PROGRESS, [&] {
     inReckoning += record.unfiledWin.isWon;
-    EXPECT_EQ(record.playerScore + record.unfiledWin.score, 99500 + 2000);
+    const int points = record.unfiledWin.score;
+    EXPECT_EQ(record.playerScore + points + GameDataController::scoreBonus(points), 99500 + 2000);
     EXPECT_EQ(record.playerGold + record.unfiledWin.gold, 127);
     EXPECT_EQ(record.playerSundialCount, 0);
   });

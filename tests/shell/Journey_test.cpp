@@ -153,6 +153,7 @@ TEST_F(Journey, AWonLevelIsKeptWheneverTheGameEnds) {
     played.advance(0.3);
     EXPECT_FALSE(played.sees("Paused")) << "whoever left from there would lose the level";
 
+    int points = 0;
     for (const bool windowIsClosed : {false, true}) {
       if (windowIsClosed) played.game().deactivate();
       GameWorld later(played.disk->files);
@@ -161,13 +162,16 @@ TEST_F(Journey, AWonLevelIsKeptWheneverTheGameEnds) {
       later.hand().waitForMap();
       EXPECT_EQ(found.playerHighestLevel, 11);
       EXPECT_EQ(found.playerLives, 4);
-      EXPECT_GT(found.playerScore, 100000);
+      EXPECT_GT(points = found.playerScore, 100000);
       EXPECT_EQ(found.playerRank.at(0).lvl, 8);
       EXPECT_GT(found.playerGold, 0);
       EXPECT_EQ(found.levelStats.size(), 1u);
       EXPECT_EQ(found.playerSundialCount, 1) << "it counts once";
       EXPECT_EQ(found.totalNightLevel, 1);
     }
+    if (played.only({"finalSurgeTotal"}).empty()) continue;  // it would have brought more
+    ASSERT_TRUE(played.advanceUntil([&] { return played.count("calculateLevelScoreComplete") == 1; }));
+    EXPECT_EQ(points, record.playerScore) << "as if nothing had happened";
   }
 }
 
