@@ -479,6 +479,11 @@ void Renderer::warmUp() {
   canvas.fill({0, 0, 10, 10}, {0, 0, 0}, {});
   canvas.endLayer();
   paint(gl_, canvas, {0, canvas.stage(), 1, 1});
+  if (gl_->hasChip) return;
+  // For the ground of `drawNext` Mesa compiles all of it once more.
+  std::vector<Pane> ground{makePane(1, 1, pixelFormat())};
+  paint(gl_, canvas, {ground[0].frame, canvas.stage(), 1, 1});
+  drop(ground);
 }
 
 namespace {
