@@ -6,7 +6,8 @@
 
 class GameDataController;
 
-// Counts the seconds that the player spends in levels, pauses included.
+// Counts the seconds that the player spends in levels, pauses included, and sees to it that a long level is
+// saved about once a minute.
 class InPlayTimeController : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -17,4 +18,5 @@ class InPlayTimeController : public Bean {
 
   GameDataController* player_ = nullptr;
   std::optional<Timer> timer_;
+  int secondsUnsaved_ = 0;
 };

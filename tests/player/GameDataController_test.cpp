@@ -8,6 +8,7 @@
 #include "player/PlayerDataJson.h"
 #include "player/PlayerWorld.h"
 #include "words/GameDataEvent.h"
+#include "words/GameStateEvent.h"
 #include "words/StatsEvent.h"
 #include "words/TallyEvent.h"
 #include "words/UpgradesEvent.h"
@@ -343,6 +344,23 @@ TEST_F(GameDataTest, CountsTheSecondsSpentInLevels) {
     play(5);
     EXPECT_EQ(record().totalTimeInPlay, 1) << end.name;
   }
+}
+
+// Or a cut of the power would take all matches of a long level from the quests.
+TEST_F(GameDataTest, SavesALongLevelOnceAMinuteWhileTheBoardRests) {
+  const auto savesAfter = [&](int seconds) {
+    for (int step = 0; step < seconds * 60; step++) world.engine.step();
+    world.events.clear();
+    world.send(GameStateEvent::GAMEBOARD_IS_READY);
+    world.send(GameStateEvent::GAMEBOARD_IS_READY);
+    return world.count("savePlayerProgress");
+  };
+  world.send(GameEvent::LEVEL_START_UP);
+  EXPECT_EQ(savesAfter(50), 0);
+  EXPECT_EQ(savesAfter(15), 1);
+  EXPECT_EQ(savesAfter(50), 0);
+  world.data.savePlayerProgress();
+  EXPECT_EQ(savesAfter(50), 0) << "something else was saved meanwhile";
 }
 
 TEST_F(GameDataTest, DescribesThePlayerToTheMap) {
