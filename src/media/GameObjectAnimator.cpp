@@ -13,7 +13,6 @@
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 #include "words/SurgePoolEvent.h"
-#include "words/ThingType.h"
 
 // Each thing swells on its way up and shrinks into its counter. Places are on the stage.
 struct CounterFlight {

@@ -20,7 +20,6 @@
 #include "words/GameTimerEvent.h"
 #include "words/ItemType.h"
 #include "words/SoundEvent.h"
-#include "words/ThingType.h"
 
 void Collecting::wire(Wiring& wiring) {
   using Kind = GameItem::Kind;

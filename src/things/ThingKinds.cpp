@@ -5,7 +5,6 @@
 #include "board/ItemKit.h"
 #include "words/ItemType.h"
 #include "words/TallyEvent.h"
-#include "words/ThingType.h"
 
 namespace {
 constexpr auto power = GameItem::Kind::powerup, pickup = GameItem::Kind::pickup;

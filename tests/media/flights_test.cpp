@@ -1,7 +1,7 @@
 #include "board/BoardWorld.h"
 #include "media/EffectKit.h"
 #include "media/GameObjectAnimator.h"
-#include "words/ThingType.h"
+#include "words/ItemType.h"
 
 namespace {
 struct FlightTest : testing::Test {

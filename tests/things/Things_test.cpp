@@ -6,7 +6,7 @@
 #include "modes/ModeWorld.h"
 #include "tiles/ShieldItem.h"
 #include "words/Constants.h"
-#include "words/ThingType.h"
+#include "words/ItemType.h"
 
 namespace {
 std::string thing(const char* type, const std::string& clip, int x, int y, const std::string& more = "/>") {
