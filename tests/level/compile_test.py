@@ -17,6 +17,7 @@ FAULTS = {
     "ice that is too thick": (6, b"day\nturns 9\nmelt\nboard\n# # x\nx = ice 3\n\nnight\n"),
     "colours without pieces": (None, b"day\nturns 9\nvials Red 3\nboard\n# # #\n\nnight\n"),
     "a colour that never comes": (None, b"day\nturns 9\nvials Red 3\npieces Blue Green\nboard\n# # #\n\nnight\n"),
+    "a talisman that has no pictures": (None, b"day\nturns 9\nforge AXE\nboard\n# # #\n\nnight\nscore 9\n"),
     "gaps at night": (9, b"day\nturns 9\nscore 9\nboard\n# # #\n. . .\n\nnight\nboard\n. . .\n. . .\n"),
 }
 

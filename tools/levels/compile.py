@@ -356,6 +356,10 @@ def main(folder, out):
     for number in range(1, len(levels) + 1):
         if number not in levels:
             raise Fault(f"{folder}: level {number} is missing, and every later one would move up")
+        if number > FILES[-1][2]:
+            raise Fault(f"{folder}/{number}.txt: the road on the map ends at level {FILES[-1][2]}")
+        if number % 5 and {"assemble", "reveal"} & {rules["goal"]["pmode"] for rules in levels[number].values()}:
+            raise Fault(f"{folder}/{number:03}.txt: only each fifth level has pictures of talismans and hidden things")
     out.mkdir(parents=True, exist_ok=True)
     for name, first, last in FILES:
         text = ""
@@ -366,6 +370,8 @@ def main(folder, out):
 
 
 if __name__ == "__main__":
+    if len(sys.argv) != 3:
+        sys.exit(__doc__.strip())
     try:
         main(Path(sys.argv[1]), Path(sys.argv[2]))
     except Fault as fault:
