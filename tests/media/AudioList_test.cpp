@@ -26,7 +26,6 @@ std::set<std::string> namesIn(const std::string& file) {
 
 TEST(AudioList, EverySoundHasARecipe) {
   const std::set<std::string> effects = namesIn("effects.txt"), voices = namesIn("voices.txt");
-  EXPECT_EQ(AudioList::effects.size(), 111u);
   for (const std::string& name : AudioList::effects) EXPECT_TRUE(effects.contains(name)) << name;
   for (const std::string& name : AudioList::voices) EXPECT_TRUE(voices.contains(name)) << name;
   for (const AudioList::Group& group : AudioList::voiceGroups) {

@@ -198,8 +198,8 @@ void bake(const fs::path& out) {
 }  // namespace
 
 int main(int count, char** arguments) {
-  if (count != 2) {
-    std::cerr << "bake OUTFOLDER\n";
+  if (count != 2 || *arguments[1] == '-') {
+    std::cerr << "bake OUTFOLDER   renders all pictures. Run it in the root of the sources.\n";
     return 2;
   }
   try {
