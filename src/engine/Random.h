@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <random>
 
-// The one source of chance. Seeded by the system in the game, by hand in tests.
+// A source of chance. Seeded by the system in the game, by hand in tests.
 class Random {
  public:
   explicit Random(std::uint64_t seed = std::random_device{}()) : engine_(seed) {}

@@ -25,8 +25,8 @@ void append(AssetSet& set, const AssetSet& more) {
 }
 
 std::string groupOf25(int level, const char* between, const char* end) {
-  if (level < 5 || level > 175 || level % 5 != 0) return "";
-  const int last = (level + 24) / 25 * 25;
+  if (level < 5 || level > Constants::MAX_LEVELS_AVAILABLE || level % 5 != 0) return "";
+  const int last = 25 * Constants::landOf(level);
   return std::to_string(last - 20) + between + std::to_string(last) + end;
 }
 

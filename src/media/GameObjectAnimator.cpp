@@ -13,6 +13,7 @@
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
 #include "words/SurgePoolEvent.h"
+#include "words/TallyEvent.h"
 
 // Each thing swells on its way up and shrinks into its counter. Places are on the stage.
 struct CounterFlight {
@@ -37,7 +38,7 @@ const CounterFlight counterFlights[] = {
      {145, 124},
      StarBurst::YELLOW,
      {165, 140},
-     [](Flight& flight) { flight.bubble(GameEvent::UPDATE_GOLD, 20); }},
+     [](Flight& flight) { flight.bubble(GameEvent::UPDATE_GOLD, GoldFor::coin); }},
     {ItemType::prize,
      {{0.5, 2, 1.75}, {2, 4, 0.75}},
      {166, 168},
@@ -52,7 +53,7 @@ const CounterFlight counterFlights[] = {
      {166, 144},
      [](Flight& flight) {
        flight.bubble(StatsEvent::BAGS_OF_GOLD);
-       flight.bubble(GameEvent::UPDATE_GOLD, 10);
+       flight.bubble(GameEvent::UPDATE_GOLD, GoldFor::bag);
      }},
     {ItemType::heart,
      {{0.5, 2, 1.75}, {2.5, 3.9, 0.75}},

@@ -14,6 +14,7 @@
 #include "words/GlimraUtils.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"
+#include "words/TallyEvent.h"
 
 void OverlayModeController::wire(Wiring& wiring) {
   wiring.inject(effects_);
@@ -59,7 +60,7 @@ void OverlayModeController::gild(BoardRules::Place cell, double delay) {
   gilded = true;
   layGold(cell, delay);
   ++currentCount;
-  send(GameEvent::UPDATE_GOLD, 1);
+  send(GameEvent::UPDATE_GOLD, GoldFor::goldTile);
   if (currentCount == itemGoal) send(GameModeEvent::OVERLAY_MODE_GOAL_COMPLETE);
 }
 

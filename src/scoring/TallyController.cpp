@@ -1,7 +1,6 @@
 #include "scoring/TallyController.h"
 
 #include "words/GameEvent.h"
-#include "words/TallyEvent.h"
 
 void TallyController::wire(Wiring& wiring) {
   wiring.on(TallyEvent::INCREMENT_GOLD_TILE, [this] { ++goldTileCount; });

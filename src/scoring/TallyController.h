@@ -1,12 +1,14 @@
 #pragma once
 #include "engine/wiring/Container.h"
+#include "words/TallyEvent.h"
 
 // Counts what the level's gold came from, so that the tally can explain it. The gold itself is paid
 // elsewhere.
 class TallyController : public Bean {
  public:
-  static constexpr int GOLD_TILE_MULTIPLIER = 1, PLATINUM_TILE_MULTIPLIER = 5;
-  static constexpr int GOLD_BAG_MULTIPLIER = 10, GOLD_COIN_MULTIPLIER = 20;
+  static constexpr int GOLD_TILE_MULTIPLIER = GoldFor::goldTile,
+                       PLATINUM_TILE_MULTIPLIER = GoldFor::platinumTile;
+  static constexpr int GOLD_BAG_MULTIPLIER = GoldFor::bag, GOLD_COIN_MULTIPLIER = GoldFor::coin;
 
   void wire(Wiring& wiring) override;
 

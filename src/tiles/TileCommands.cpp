@@ -117,13 +117,13 @@ void RemoveTilesCommand::execute(const RemoveTilesVO& request) {
   };
   if (auto& platinum = controller_->platinumTiles[column][row]) {
     flourish("Flourish50Gold");
-    send(GameEvent::UPDATE_GOLD, 5);
+    send(GameEvent::UPDATE_GOLD, GoldFor::platinumTile);
     send(TallyEvent::INCREMENT_PLATINUM_TILE);
     take(platinum);
   } else if (auto& gold = controller_->goldTiles[column][row]) {
     send(StatsEvent::COLLECT_GOLD_TILES);
     flourish("Flourish10Gold");
-    send(GameEvent::UPDATE_GOLD, 1);
+    send(GameEvent::UPDATE_GOLD, GoldFor::goldTile);
     send(TallyEvent::INCREMENT_GOLD_TILE);
     if (const auto* melted = playMode_->mode().goldMelted) send(*melted);
     take(gold);

@@ -58,7 +58,7 @@ struct BoardLineVO {
   int index = 0;
 };
 
-// Special gems that are to fire.
+// A special gem or a power item is to fire.
 struct AddBrokenGemPiecesVO {
   GameItem* pieceToBeMutilated = nullptr;  // may be missing
   int gridX = 0, gridY = 0;                // column and row

@@ -8,6 +8,11 @@ struct LevelResult {
   int levelGoldTotal = 0;
 };
 
+// What leaves the board of a level pays at once, and its end explains it.
+namespace GoldFor {
+inline constexpr int goldTile = 1, platinumTile = 5, bag = 10, coin = 20;
+}  // namespace GoldFor
+
 // The end of a level. The counts are told by whoever takes the tile away, or lets the pickup leave.
 namespace TallyEvent {
 inline constexpr EventType<> INCREMENT_GOLD_TILE{"incrementGoldTile"};
