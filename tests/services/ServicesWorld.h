@@ -8,7 +8,8 @@
 struct ServicesWorld : RecordedDevice, GameWorld {
   explicit ServicesWorld(std::map<std::string, std::string> files = {})
       : GameWorld(std::move(files), addEverything, make(),
-                  {.facebookId = "123",
+                  {.appId = "42",
+                   .facebookId = "123",
                    .trackingId = "XY-1",
                    .playStore = "https://play.example/lumarix",
                    .socialPage = "https://social.example/lumarix"}) {
