@@ -91,7 +91,7 @@ std::unique_ptr<Game> openBoard() {
   auto game = std::make_unique<Game>(std::move(parts));
   game->get<EffectKit>().watched = false;
   game->get<GameDataController>().playerData->playerHighestLevel = 175;  // so that all gems form
-  for (const char* pictures : {"textures/1LMRX_GB_Tiles", "textures/1LMRX_GB_Assets"})
+  for (const char* pictures : {"textures/1x", "textures/1LMRX_GB_Tiles", "textures/1LMRX_GB_Assets"})
     game->assets.enqueue(pictures);
   game->assets.load();
   game->assets.finishLoading();
