@@ -12,7 +12,6 @@ class GameBoardMediator;
 class GameBoardModel;
 class GameDataController;
 class GameStateController;
-class MatchPiece;
 class PlayModeController;
 
 // Takes the runs off the board: pays their points, strikes locks, and sends each piece where it belongs. The

@@ -7,7 +7,6 @@ class GameBoardView;
 class GameStateController;
 class View;
 struct Clocks;
-struct Touch;
 
 // Starts the level when the board is shown, and turns touches on it into events while the board takes them.
 class GameBoardMediator : public Bean {

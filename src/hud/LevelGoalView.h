@@ -3,7 +3,6 @@
 
 #include "engine/display/View.h"
 
-class BitmapText;
 class Button;
 class GameDataController;
 class Image;
@@ -11,10 +10,8 @@ class Label;
 class LumarixTheme;
 class MapDataSourceController;
 class RatingService;
-class Stage;
 class TextureAtlasMobileController;
 struct Clocks;
-struct PlayerDataVO;
 
 // What the level asks for and how well the player has done there: before it begins, where the player may also
 // choose gems to start with, and again at any time during it.

@@ -8,13 +8,11 @@ class Assets;
 class Dangers;
 class GameBoardModel;
 class GameDataController;
-class GameItem;
 class Image;
 class LumarixTheme;
 class Mentor;
 class SoundController;
 class SoundDevice;
-class Tween;
 struct Clocks;
 
 // A tip of the mentor himself: he rises, a panel with his words and a picture fades in, and arrows point at

@@ -9,7 +9,6 @@ class DisplayContainer;
 class EffectKit;
 class GameDataController;
 class HudMediator;
-class HudView;
 class LevelRun;
 class ParticleSystemController;
 

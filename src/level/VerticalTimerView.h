@@ -8,7 +8,6 @@ class Emitter;
 class GlobalPrefsModel;
 class Image;
 class MarkerStar;
-class PixelMaskDisplayObject;
 struct Clocks;
 
 // The time left, as liquid in a tall glass at the right edge of the stage. Its level is told by how far the

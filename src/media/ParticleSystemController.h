@@ -6,7 +6,6 @@
 #include "media/ParticleGlimraAbstract.h"
 
 class DisplayObjectPoolController;
-class GlobalPrefsModel;
 
 // The particles that move on the board now.
 class ParticleSystemController : public Bean {

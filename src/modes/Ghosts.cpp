@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameStateController.h"
 #include "board/ItemKit.h"
@@ -27,7 +26,6 @@
 void GhostModeController::wire(Wiring& wiring) {
   using Self = GhostModeController;
   wiring.inject(effects_);
-  wiring.inject(controller_);
   wiring.inject(model_);
   wiring.inject(state_);
   wiring.inject(step_);

@@ -9,7 +9,6 @@
 class BitmapText;
 class EffectKit;
 class Ghost;
-class GameBoardController;
 class GameBoardModel;
 class GameItem;
 class GameStateController;
@@ -37,7 +36,6 @@ class GhostModeController : public Bean {
 
  private:
   EffectKit* effects_ = nullptr;
-  GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
   GameStateController* state_ = nullptr;
   HazardStep* step_ = nullptr;

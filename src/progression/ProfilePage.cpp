@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/assets/Assets.h"
 #include "engine/display/Image.h"
 #include "engine/ui/Meter.h"
 #include "engine/wiring/Container.h"
@@ -27,7 +26,6 @@ const std::string& mostOf(const std::vector<CountByType>& counts) {
 }  // namespace
 
 void ProfilePage::wire(Wiring& wiring) {
-  wiring.inject(assets_);
   wiring.inject(player_);
   wiring.inject(ranks_);
   wiring.inject(theme_);

@@ -4,11 +4,9 @@
 
 #include "engine/display/View.h"
 
-class Assets;
 class GameDataController;
 class LumarixTheme;
 class RankController;
-struct CountByType;
 
 // What the player has achieved in all levels: score and rank, favourites, and totals. As it is when it comes
 // on the screen.
@@ -18,7 +16,6 @@ class ProfilePage : public View {
   void postConstruct() override;
 
  private:
-  Assets* assets_ = nullptr;
   GameDataController* player_ = nullptr;
   RankController* ranks_ = nullptr;
   LumarixTheme* theme_ = nullptr;

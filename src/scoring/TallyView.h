@@ -10,7 +10,6 @@ class Button;
 class Image;
 class Label;
 class LumarixTheme;
-struct Clocks;
 
 // The panel that reckons up a won level. It has all in place from the start; TallyMediator lets it appear.
 class TallyView : public View {

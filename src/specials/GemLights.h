@@ -14,7 +14,6 @@ struct Flash;
 class DisplayContainer;
 class EffectKit;
 class GameBoardController;
-class GameBoardView;
 class ParticleSystemController;
 
 // What one sees when special gems form and fire. Each kind has a colour of its own, and the cells that it has

@@ -8,12 +8,10 @@ class DragController;
 class GameBoardController;
 class GameBoardMediator;
 class GameBoardModel;
-class GameItem;
 class GameStateController;
 class ItemLights;
 class LevelRun;
 class PowerupsController;
-class Timer;
 
 // While a power item is carried over the board, what it would hit trembles, and the tiles beneath light up
 // now and then. Where a drop would be refused it shows nothing.

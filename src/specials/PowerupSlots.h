@@ -10,7 +10,6 @@ class ItemCount;
 class ItemKit;
 class LumarixTheme;
 class PowerupsController;
-struct Clocks;
 
 // A slot under the board: a power item and how many the player has. A finger that comes down on it takes one
 // out.

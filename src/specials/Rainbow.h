@@ -6,7 +6,6 @@
 
 class CellHit;
 class GameBoardModel;
-class GameItem;
 class GemLights;
 class LevelRun;
 class MegaTextDataController;

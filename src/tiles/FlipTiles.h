@@ -12,7 +12,6 @@ class GameBoardModel;
 class HazardStep;
 class ItemKit;
 class LevelRun;
-struct Clocks;
 
 // A plate on the floor. Every few turns it turns round, and the piece upon it has the opposite colour.
 class FlipTile : public DisplayContainer {

@@ -53,9 +53,8 @@ class Canvas {
 
   void clear();
   const Rectangle& stage() const { return stage_; }
-  const std::vector<Vertex>& vertices() const {
-    return vertices_;
-  }  // four a quad: top left, top right, bottom left, bottom right
+  // Four a quad: top left, top right, bottom left, bottom right.
+  const std::vector<Vertex>& vertices() const { return vertices_; }
   const std::vector<Batch>& batches() const { return batches_; }
 
   // Whether a frame would leave the screen as an earlier one did. No texture may have changed since.

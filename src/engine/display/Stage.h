@@ -19,9 +19,8 @@ class Stage : public DisplayContainer {
   // The finger turns out to mean `node`, say a list that it pulls. For whoever had the touch until now it is
   // cancelled.
   void takeTouch(DisplayObject& node);
-  const DisplayObject* touched() const {
-    return touched_.get();
-  }  // where the finger came down; null without one
+  // Where the finger came down; null without one.
+  const DisplayObject* touched() const { return touched_.get(); }
 
   // A keyboard that covers half of the screen goes at a touch beside the field. Any other takes no room, and
   // whoever types on it goes on.
