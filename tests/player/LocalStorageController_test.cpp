@@ -441,7 +441,8 @@ TEST(LocalStorageController, ScramblesPlainFilesOnceAndLeavesAllOthersAsTheyAre)
 TEST(LocalStorageDeathTest, SurvivesBeingKilledWhileItSaves) {
   // What a killed program has written stays, flushed or not, so this needs no real disk: it would only be
   // slow.
-  std::string root = std::filesystem::exists("/dev/shm") ? "/dev/shm/lumarix-XXXXXX" : "/tmp/lumarix-XXXXXX";
+  const std::filesystem::path memory = "/dev/shm";
+  std::string root = (exists(memory) ? memory : std::filesystem::temp_directory_path()) / "lumarix-XXXXXX";
   ASSERT_NE(mkdtemp(root.data()), nullptr);
   DiskFiles disk(root);
   {
