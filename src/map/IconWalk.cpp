@@ -83,7 +83,8 @@ void LevelSelectMapView::startWalk() {
 }
 
 void LevelSelectMapView::arrive() {
-  if (isCovered()) return;  // the player has opened a panel on the way, and the gate's offer would lie over it
+  // The player has opened a panel on the way, and the gate's offer would lie over it.
+  if (isCovered()) return;
   lid_->off(DisplayEvent::STEP, this);
   tween(clocks_->global, *lid_, 1)->onComplete([this] { lid_->dispose(); });
   bubble(GameDataEvent::JUST_FINISHED_LEVEL_FALSE);

@@ -436,8 +436,8 @@ TEST(LocalStorageController, ScramblesPlainFilesOnceAndLeavesAllOthersAsTheyAre)
   EXPECT_EQ(files.files, scrambled);
 }
 
-// The child saves without end and is killed at any moment. What it had been told is saved must be there. Suites that
-// are called like this run first, when a child has little memory to take over yet.
+// The child saves without end and is killed at any moment. What it had been told is saved must be there.
+// Suites that are called like this run first, when a child has little memory to take over yet.
 TEST(LocalStorageDeathTest, SurvivesBeingKilledWhileItSaves) {
   // What a killed program has written stays, flushed or not, so this needs no real disk: it would only be
   // slow.

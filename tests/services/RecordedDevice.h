@@ -80,7 +80,9 @@ struct RecordedDevice {
   };
   struct Ratings : Recorded<RatingService> {
     using Recorded::Recorded;
-    void configure(const Prompt& prompt) override { write("rating of " + prompt.appId + ": " + prompt.message); }
+    void configure(const Prompt& prompt) override {
+      write("rating of " + prompt.appId + ": " + prompt.message);
+    }
     void countEvent() override { write("rating event"); }
     void showRatings() override { write("rating page"); }
   };
