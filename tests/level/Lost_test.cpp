@@ -49,10 +49,10 @@ TEST(LostTest, WhatTheEndOfATurnFinds) {
   }
 }
 
-constexpr int seconds = 7;  // a level with a time limit
+constexpr char onTime[] = "pmode='score' goal='999999' lmode='time' sec='60'";
 
 TEST(LostTest, ALevelIsLostWhenItsTimeIsUp) {
-  LevelWorld world(seconds);
+  ModeWorld world(onTime);
   ASSERT_TRUE(world.boardIsOpen());
   world.events.clear();
   const int limit = world.get<TimerController>().seconds();
@@ -65,7 +65,7 @@ TEST(LostTest, ALevelIsLostWhenItsTimeIsUp) {
 }
 
 TEST(LostTest, PiecesThatHaveFallenAreGone) {
-  LevelWorld world(seconds);
+  ModeWorld world(onTime);
   std::set<int> nodes;
   for (int play = 0; play < 3; ++play) {
     ASSERT_TRUE(world.boardIsOpen());
@@ -78,7 +78,7 @@ TEST(LostTest, PiecesThatHaveFallenAreGone) {
 }
 
 TEST(LostTest, AReachedGoalStopsTheTime) {
-  LevelWorld world(seconds);
+  ModeWorld world(onTime);
   ASSERT_TRUE(world.boardIsOpen());
   const auto& timer = world.get<TimerController>();
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, +1);  // something is still on its way

@@ -9,6 +9,7 @@
 #include "board/GameStateController.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
+#include "modes/ModeWorld.h"
 #include "player/GameDataController.h"
 #include "player/LocalStorageController.h"
 #include "player/PlayerDataJson.h"
@@ -72,11 +73,8 @@ TEST(OddRecords, CanBePlayedOn) {
 
 // Each heart for points raises a banner, and each banner gives time back.
 TEST(OddRecords, TheTallyOfWhoeverIsOwedCountlessHeartsEnds) {
-  GameWorld world;
-  world.hand().waitForMap();
-  world.get<GameDataController>().playerData->playerStoutHeartScore = std::numeric_limits<int>::max();
-  world.hand().enterLevel(7);
-  world.hand().waitForRest();
+  ModeWorld world("pmode='score' goal='999999' lmode='time' sec='60'");
+  world.player().playerStoutHeartScore = std::numeric_limits<int>::max();
   for (int i = 0; i < 40; ++i) world.send(GameEvent::UPDATE_SCORE, 100);
   world.send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
   ASSERT_TRUE(world.hand().pushAny());
