@@ -22,8 +22,8 @@ class TipsMediator : public Bean {
   void show(pugi::xml_node tip);
   void close();   // it leaves, and says so with "currentTipRemoved"
   void remove();  // at once, silently
-  const Button* button()
-      const;  // what leads on in the tip on the screen; null while there is nothing to press
+  // What leads on in the tip on the screen; null while there is nothing to press.
+  const Button* button() const;
 
  private:
   TipsView* view_ = nullptr;

@@ -17,8 +17,8 @@ class TurnModeView : public View {
   static constexpr double hiddenY = 70, shownY = 2;
   std::shared_ptr<DisplayContainer> txtViewContainer;  // number and caption; slides up and down
   std::shared_ptr<DisplayContainer> turnsSprite;       // the number alone, swells about its middle
-  std::shared_ptr<DisplayContainer>
-      starsContainer;  // over the window; the stars keep their places on the stage
+  // Over the window; the stars keep their places on the stage.
+  std::shared_ptr<DisplayContainer> starsContainer;
 
  private:
   LumarixTheme* theme_ = nullptr;

@@ -50,8 +50,8 @@ class RevealObjectController : public Bean {
   void wire(Wiring& wiring) override;
   static std::vector<std::string> faultsOf(const LevelElement& level);
 
-  std::vector<std::shared_ptr<RevealItem>>
-      revealObjectArray;  // still covered, in the order of the level file
+  // Still covered, in the order of the level file.
+  std::vector<std::shared_ptr<RevealItem>> revealObjectArray;
   int itemGoal = 0;
   int revealObjectAnimationCount = 0;  // taken off
   int revealObjectCurrentCount = 0;    // landed
