@@ -202,7 +202,7 @@ struct GlObjects {
   void indexQuads(std::size_t count);
   Layer& layer(int width, int height);
   void dropUnusedLayers();
-  void dropUnseenTextures();
+  void dropUnseenTextures(double patience);
   GLuint nameOf(const std::shared_ptr<GlObjects>& self, const Texture* texture);
 };
 
@@ -305,14 +305,14 @@ void GlObjects::dropUnusedLayers() {
 
 // Panels that were closed a while ago leave their large pages. Those come back within a frame or two when
 // they are drawn again; small ones are mostly effects, which may come late in the middle of play, and stay.
-void GlObjects::dropUnseenTextures() {
-  constexpr auto patience = std::chrono::seconds(20);
+void GlObjects::dropUnseenTextures(double patience) {
   constexpr int large = 1024 * 1024;  // texels
-  if (frame - lastSweep < std::chrono::seconds(1)) return;
+  const std::chrono::duration<double> longest(patience);
+  if (frame - lastSweep < longest / 20) return;
   lastSweep = frame;
   std::vector<const Texture*> unseen;
   for (const TextureUpload* upload : uploads)
-    if (frame - upload->seen > patience && !upload->texture->staysReady &&
+    if (frame - upload->seen > longest && !upload->texture->staysReady &&
         upload->texture->width * upload->texture->height > large)
       unseen.push_back(upload->texture);
   for (const Texture* texture : unseen) texture->upload.reset();
@@ -352,6 +352,7 @@ void Renderer::contextLost() {
   panes_.clear();
   fine_.clear();
   ground_.clear();
+  stills_ = nullptr;
   gl_ = std::make_shared<GlObjects>();
 }
 
@@ -498,30 +499,40 @@ void Renderer::draw(const Canvas& canvas, const Viewport& place) {
     drawFine(canvas, place);
   else
     paint(gl_, canvas, {0, canvas.stage(), place.width, place.height, place.left, place.bottom});
-  tidyUp();
 }
 
 void Renderer::drawNext(const Canvas& frame, const Viewport& place) {
-  if (gl_->hasChip || isSmall(frame, place)) return draw(frame, place);
-  if (ground_.empty() || !ground_[0].fits(place.width, place.height)) {
-    drop(ground_);
+  const bool small = isSmall(frame, place);
+  if (!small) drop(fine_);
+  if (gl_->hasChip || small) {
+    dropStills();
+    draw(frame, place);
+  } else {
+    drawOverStills(frame, place);
+  }
+  gl_->dropUnusedLayers();
+  gl_->dropUnseenTextures(patience);
+}
+
+void Renderer::drawOverStills(const Canvas& frame, const Viewport& place) {
+  if (!stills_ || !ground_[0].fits(place.width, place.height)) {
+    dropStills();
     ground_.push_back(makePane(place.width, place.height, pixelFormat()));
     stills_ = std::make_unique<Stills>(frame.stage(), ground_[0].texture);
   }
   stills_->sort(frame);
-  const auto now = Clock::now();
-  for (const Canvas::Batch& batch : frame.batches())  // what lies in the ground is seen, too
-    if (batch.texture && batch.texture->upload) batch.texture->upload->seen = now;
   // Painted the way of the screen, or an edge in the middle of a pixel would fall to the other side.
   const Target ground{ground_[0].frame, frame.stage(), place.width, place.height, 0, 0, false};
   if (!stills_->fresh().batches().empty()) paint(gl_, stills_->fresh(), ground, false);
   paint(gl_, stills_->shown(), {0, frame.stage(), place.width, place.height, place.left, place.bottom});
-  tidyUp();
+  for (const Canvas::Batch& batch : frame.batches())  // what lies in the ground is seen, too
+    if (batch.texture && batch.texture->upload) batch.texture->upload->seen = gl_->frame;
 }
 
-void Renderer::tidyUp() {
-  gl_->dropUnusedLayers();
-  gl_->dropUnseenTextures();
+// They are of use to the very next frame only: later ones may show other texts in the same places.
+void Renderer::dropStills() {
+  stills_ = nullptr;
+  drop(ground_);
 }
 
 // Twice as large, and then each pixel is the mean of four: else letters and thin lines would be frayed.
@@ -548,6 +559,7 @@ void Renderer::drop(std::vector<Pane>& panes) {
 
 Pane Renderer::makePane(int width, int height, unsigned format) {
   Pane pane{std::make_shared<Texture>(width, height, [] { return Pixels(); })};
+  pane.texture->staysReady = true;  // nobody else could paint it anew
   const GLuint name = makeTexture(width, height, format);
   pane.texture->upload = std::make_shared<TextureUpload>(gl_, pane.texture.get(), name);
   glGenFramebuffers(1, &pane.frame);

@@ -36,6 +36,7 @@ class Renderer {
   // Draws a little in each way that there is. Without a chip the driver compiles each when it is first used,
   // and in the middle of play that would be felt.
   void warmUp();
+  double patience = 20;  // seconds; large textures that nobody has seen for so long leave the GPU
   // What all textures take on the GPU.
   std::size_t textureBytes() const;
   // What was drawn last, opaque. Call it before the buffers are swapped.
@@ -52,7 +53,8 @@ class Renderer {
   std::vector<Pane> ground_;  // where they lie, if anywhere
 
   void drawFine(const Canvas& canvas, const Viewport& place);
+  void drawOverStills(const Canvas& frame, const Viewport& place);
+  void dropStills();
   Pane makePane(int width, int height, unsigned format);
   void drop(std::vector<Pane>& panes);
-  void tidyUp();
 };

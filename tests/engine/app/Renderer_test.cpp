@@ -339,6 +339,52 @@ TEST(ScreenTest, AFrameLooksTheSameWhateverCameBefore) {
   }
 }
 
+// A window with so many pixels that its own textures count as large, too.
+TEST(ScreenTest, OnlyLargePicturesThatNobodySeesLeaveTheirTextures) {
+  std::string reason;
+  const auto window = openTestScreen(reason, 1280, 960);
+  if (!window) GTEST_SKIP() << "nothing can be drawn here: " << reason;
+  window->renderer().patience = 0;
+  const auto stage = make<Stage>();
+  int made = 0;
+  const auto paint = [&made] {
+    ++made;
+    return Pixels(1100 * 1100, 0xff0000ffu);
+  };
+  auto& image = stage->add<Image>(square(1100, paint, 1100));
+  auto& spark = stage->add<Quad>(50, 50, green);
+  const auto corner = [&] {
+    spark.x = 500 - spark.x;
+    window->draw(*stage);
+    return window->pixels()[100 * 1280 + 100];
+  };
+  for (const double x : {0, -9, -9, -9, 0, 0, 0}) {  // at each new place nothing looks as before
+    image.x = x;
+    EXPECT_EQ(corner(), 0xff0000ffu);
+  }
+  EXPECT_EQ(made, 1);
+  image.visible = false;
+  corner();
+  image.visible = true;
+  corner();
+  EXPECT_EQ(made, 2);
+}
+
+TEST(ScreenTest, ATextThatChangesWhileTheWindowIsSmallIsNewInTheLargeOne) {
+  std::string reason;
+  const auto window = openTestScreen(reason, 1024, 768);
+  if (!window) GTEST_SKIP() << "nothing can be drawn here: " << reason;
+  const auto stage = make<Stage>();
+  const auto picture = square(100, [] { return Pixels{0xff0000ffu}; });
+  stage->add<Image>(picture);
+  window->draw(*stage);
+  window->draw(*stage);
+  picture->texture->change({0, 0, 1, 1, {0xff00ff00u}});
+  window->renderer().drawNext(window->canvas(), {0, 0, 512, 384});
+  window->draw(*stage);
+  EXPECT_EQ(window->pixels()[50 * 1024 + 50], 0xff00ff00u);
+}
+
 TEST(ScreenTest, InAWindowOfAnotherShapeTheStageKeepsItsOwnAndItsGroundLiesBeside) {
   std::string reason;
   for (const bool isWide : {true, false}) {
