@@ -10,6 +10,7 @@
 #include <cstddef>
 #include <stdexcept>
 #include <string>
+#include <tuple>
 #include <utility>
 #include <vector>
 
@@ -465,13 +466,17 @@ void paint(const std::shared_ptr<GlObjects>& objects, const Canvas& canvas, cons
 
 void Renderer::warmUp() {
   Canvas canvas({0, 0, 100, 100});
-  const std::pair<Color, double> kinds[] = {{{}, 100}, {{0, 0, 0}, 100}, {{0, 0, 0}, 10}};
-  for (const auto& [tint, size] : kinds)
+  const std::tuple<Color, double, Blend> kinds[] = {{{}, 100, Blend::none},
+                                                    {{}, 100, Blend::normal},
+                                                    {{0, 0, 0}, 100, Blend::normal},
+                                                    {{0, 0, 0}, 10, Blend::normal}};
+  for (const auto& [tint, size, blend] : kinds)
     for (const int width : {2, 3})  // Mesa tells textures by whether their sides are powers of two
       for (const int height : {2, 3}) {
         const auto texture = std::make_shared<Texture>(width, height, [] { return Pixels(); });
-        canvas.picture(Picture::whole(texture, size, size), {}, Blend::normal, tint);
+        canvas.picture(Picture::whole(texture, size, size), {}, blend, tint);
       }
+  canvas.fill({0, 0, 100, 100}, {0, 0, 0}, {}, Blend::none);
   canvas.fill({0, 0, 100, 100}, {0, 0, 0}, {});
   canvas.fill({0, 0, 10, 10}, {1, 1, 1}, {});
   canvas.beginLayer({0, 0, 300, 300}, {});  // three pixels here: no power of two either
