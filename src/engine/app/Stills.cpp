@@ -105,19 +105,24 @@ bool Stills::standsStill(const Canvas& frame, Quad now, Quad before) const {
          std::equal(quad, quad + 4, earlierQuad) && (!batch.texture || batch.texture->isSettled());
 }
 
+// What rests for a moment only would cost more on its way into the ground than it saves.
 void Stills::keep(const Canvas& frame) {
+  constexpr int rest = 4;  // frames
+  const bool adds = ++frames_ % rest == 0;
   for (Tile& tile : tiles_) {
     const auto &quads = tile.quads, &before = tile.before;
     std::size_t still = 0;
     while (still < std::min(quads.size(), before.size()) && standsStill(frame, quads[still], before[still]))
       ++still;
+    tile.steady = std::min(tile.steady, still);
     const std::size_t had = still < tile.kept ? 0 : tile.kept;
-    tile.kept = still;
-    tile.isNew = had == 0 && still > 0;
+    tile.kept = adds ? tile.steady : had;
+    tile.isNew = had == 0 && tile.kept > 0;
+    if (adds) tile.steady = quads.size();
 
     const auto numberOf = [&](std::size_t quad) { return quad < quads.size() ? quads[quad].number : ~0u; };
     tile.first = numberOf(had);
-    tile.end = numberOf(still);
+    tile.end = numberOf(tile.kept);
   }
 }
 

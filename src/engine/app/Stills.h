@@ -10,7 +10,7 @@
 // cost the most, too, so it is drawn only once, into a ground that each frame begins with.
 //
 // It goes tile by tile. Of each, the ground has what is drawn there before the first thing that has changed
-// since the last frame. That thing, and all that may lie on it, is drawn anew.
+// lately. That thing, and all that may lie on it, is drawn anew in each frame.
 class Stills {
  public:
   // `ground` shows the stage in the window's size, upside down, as the screen does to the renderer.
@@ -28,6 +28,7 @@ class Stills {
   struct Tile {
     std::vector<Quad> quads, before;   // of this frame and the last one
     std::size_t kept = 0;              // so many of them lie in the ground
+    std::size_t steady = 0;            // so many have stood still since the ground got some last
     bool isNew = false;                // the ground had nothing of it that still holds
     std::uint32_t first = 0, end = 0;  // the numbers of those that the ground gets now
   };
@@ -40,6 +41,7 @@ class Stills {
   const double width_, height_;  // of a tile, in stage pixels
   std::vector<Tile> tiles_;
   Canvas last_, fresh_, shown_;
+  int frames_ = 0;
 
   Tile& tile(int column, int row) { return tiles_[static_cast<std::size_t>(row * columns_ + column)]; }
   Range tilesOf(const Canvas::Vertex* quad) const;

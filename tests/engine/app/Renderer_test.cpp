@@ -358,9 +358,9 @@ TEST(ScreenTest, OnlyLargePicturesThatNobodySeesLeaveTheirTextures) {
     window->draw(*stage);
     return window->pixels()[100 * 1280 + 100];
   };
-  for (const double x : {0, -9, -9, -9, 0, 0, 0}) {  // at each new place nothing looks as before
-    image.x = x;
-    EXPECT_EQ(corner(), 0xff0000ffu);
+  for (int frame = 0; frame < 40; ++frame) {
+    image.x = -(frame / 10);  // at each new place nothing looks as before
+    ASSERT_EQ(corner(), 0xff0000ffu) << "frame " << frame;
   }
   EXPECT_EQ(made, 1);
   image.visible = false;
@@ -377,8 +377,7 @@ TEST(ScreenTest, ATextThatChangesWhileTheWindowIsSmallIsNewInTheLargeOne) {
   const auto stage = make<Stage>();
   const auto picture = square(100, [] { return Pixels{0xff0000ffu}; });
   stage->add<Image>(picture);
-  window->draw(*stage);
-  window->draw(*stage);
+  for (int frame = 0; frame < 10; ++frame) window->draw(*stage);
   picture->texture->change({0, 0, 1, 1, {0xff00ff00u}});
   window->renderer().drawNext(window->canvas(), {0, 0, 512, 384});
   window->draw(*stage);
