@@ -79,6 +79,7 @@ Stills::Range Stills::tilesOf(const Canvas::Vertex* quad) const {
           tileAt(std::ceil((bottom - stage.y) / height_), 1, rows_)};
 }
 
+// What is in a layer has coordinates of its own. It counts in tiles where it isn't, too, which costs little.
 void Stills::collect(const Canvas& frame) {
   for (Tile& tile : tiles_) {
     tile.before.swap(tile.quads);
