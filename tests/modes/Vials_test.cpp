@@ -25,7 +25,8 @@ TEST(VialsTest, ARunOfThreePlainGemsCounts) {
     int count;
   } const cases[] = {{"PPWB", "..P", false, 1},
                      {"PPWB", "..P", true, 0},
-                     {"PPWP", "..P", false, 0},
+                     {"PPWPB", "..P", false, 0},
+                     {"PPWPB", "..P", true, 0},
                      {"GGWB", "..G", false, 0}};
   for (const auto& c : cases) {
     SCOPED_TRACE(std::string(c.row) + (c.chained ? " with a chain" : ""));
