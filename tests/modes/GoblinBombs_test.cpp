@@ -8,6 +8,7 @@
 #include "modes/ModeWorld.h"
 #include "specials/CellHit.h"
 #include "words/GameModeEvent.h"
+#include "words/MessagingEvent.h"
 
 namespace {
 using testing::ElementsAre;
@@ -95,10 +96,10 @@ TEST_F(GoblinBombsTest, TheyTickWhilePlayGoesOn) {
   world.send(GameEvent::LOOP_CYCLE_PAUSE);
   world.advance(4);
   world.send(GameEvent::LOOP_CYCLE_RESUME);
-  world.get<DiffuseModeController>().pauseAllBombCounters();
+  world.send(MessagingEvent::SHOW_TIP);
   world.advance(4);
   EXPECT_EQ(bomb(world).remainingCount(), begun - 2);
-  world.get<DiffuseModeController>().startAllBombCounters();
+  world.send(MessagingEvent::CURRENT_TIP_REMOVED);
   // Nobody moves, and yet the level is lost.
   EXPECT_THAT(world.outcome(), ElementsAre("decrementLives", "levelFailed questFailed"));
 }
