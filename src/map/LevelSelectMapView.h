@@ -73,7 +73,6 @@ class LevelSelectMapView : public View {
 
   void addPages();
   void addDecorations(const MapData& map);
-  void addTower(const std::string& whose, Point place, const MapData& map);
   void addButtons(const PlayerDataVO& record, const MapData& map);
   void addFlagsGatesAndMill(const MapData& map);
   void addSky();
