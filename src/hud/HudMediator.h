@@ -51,8 +51,8 @@ class HudMediator : public Bean {
 
   void resetLevel();
   void startLevel();
-  void addGold(int amount);
-  void addScore(int amount);
+  void showGold();
+  void showScore();
   void updateLives(int lives);
   void showLives(int lives);
   void showRank(const Rank& rank);
