@@ -192,5 +192,6 @@ TEST_F(AppTest, InTheBackgroundNothingMovesAndATouchHasDoneNothing) {
   EXPECT_EQ(log, "began 200,100; ended -1000000,-1000000; ");
   EXPECT_EQ(left, back);
   EXPECT_LE(engine.steps(), back + 5) << "it caught up";
+  EXPECT_FALSE(SDL_IsScreenSaverEnabled()) << "the screen would sleep in play";
 }
 }  // namespace
