@@ -26,7 +26,6 @@ class SurgeButton : public DisplayContainer {
 
   State currentState() const { return state_; }
   void setCurrentState(State state);
-  void light();  // its sign has been earned. The chosen one goes on shining
 
  private:
   const EffectKit& effects_;
