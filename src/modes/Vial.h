@@ -9,6 +9,7 @@
 class GlobalPrefsModel;
 class Image;
 class ItemKit;
+class SoftImage;
 
 // A glass in which liquid rises by one mark for each run that has landed in it. At its goal a gemstone leaps
 // out and stays above it.
@@ -33,7 +34,8 @@ class ComposeVerticalMeterItemRenderer : public DisplayContainer {
   int count_ = 0, ticks_ = 0;
   Timer rise_;
   DisplayContainer* liquid_ = nullptr;
-  Image *foam_ = nullptr, *gem_ = nullptr;
+  Image* foam_ = nullptr;
+  SoftImage* gem_ = nullptr;
   std::array<Image*, 4> swirls_{};
 
   Image& show(DisplayContainer& layer, const std::string& picture, Point place = {});
