@@ -7,7 +7,6 @@
 #include "media/EffectKit.h"
 #include "media/TextRoom.h"
 #include "player/GameDataController.h"
-#include "specials/CellHit.h"
 #include "specials/MegaTexts.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 #include "words/GameEvent.h"
@@ -20,7 +19,6 @@ Point middleIn(const DisplayObject& layer, const GameBoardView& board, Point cor
 }  // namespace
 
 void MegaTextDataController::wire(Wiring& wiring) {
-  wiring.inject(hits_);
   wiring.inject(effects_);
   wiring.inject(room_);
   wiring.inject(player_);
@@ -51,7 +49,7 @@ void MegaTextDataController::animateMegaNumberText(const MegaNumberVO& request) 
   }
 }
 
-// Grows, swells once more and shrinks away. That of a gem which another one sets off comes with its light.
+// Grows, swells once more and shrinks away.
 void MegaTextDataController::showNumber(Point location, int points, const MegaLook& look) {
   const GameBoardView* board = effects_->board();
   if (!board) return;
@@ -66,12 +64,10 @@ void MegaTextDataController::showNumber(Point location, int points, const MegaLo
   for (const double aside : {0.0, row, -row, 2 * row, -2 * row}) places.push_back({place.x, place.y + aside});
   EffectKit::put(number, layer, room_->find(number, look.secondSize, layer, places));
   AnimationClock& clock = effects_->clocks().game;
-  const double delay = hits_->lightDelay();
-  tween(clock, number, 0.33)->delay(delay).fadeTo(1).scaleTo(look.firstSize);
-  tween(clock, number, 0.33)->delay(delay + 0.33).scaleTo(look.secondSize);
-  EffectKit::endWith(tween(clock, number, 0.33)->delay(delay + 0.66).fadeTo(0).scaleTo(0));
-  if (delay == 0) return showBurst(location, look);
-  tween(clock, number, delay)->onComplete([this, location, &look] { showBurst(location, look); });
+  tween(clock, number, 0.33)->fadeTo(1).scaleTo(look.firstSize);
+  tween(clock, number, 0.33)->delay(0.33).scaleTo(look.secondSize);
+  EffectKit::endWith(tween(clock, number, 0.33)->delay(0.66).fadeTo(0).scaleTo(0));
+  showBurst(location, look);
 }
 
 // Travels across the board with the water and keeps counting.

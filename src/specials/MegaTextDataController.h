@@ -5,7 +5,6 @@
 #include "words/BoardRequests.h"
 #include "words/Special.h"
 
-class CellHit;
 class DigitText;
 class EffectKit;
 class GameDataController;
@@ -28,7 +27,6 @@ class MegaTextDataController : public Bean {
   void resetVariables();
 
  private:
-  CellHit* hits_ = nullptr;
   EffectKit* effects_ = nullptr;
   GameDataController* player_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;
