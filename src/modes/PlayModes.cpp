@@ -190,7 +190,7 @@ const std::vector<PlayMode>& playModes() {
        .atlases = {"LMRX_PM_Ghosts"},
        .told = &PlayerDataVO::messagingCapture,
        .isQuest = true,
-       .settlesAfterStrikes = true,
+       .settlesAfterChains = true,
        .atStartLast = &GameEvent::ADD_ONE_GHOST_AT_START,
        .atTurnsEnd = &GameEvent::ADD_RANDOM_GHOST,
        .whyFailed = "A ghost got away."},

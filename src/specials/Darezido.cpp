@@ -28,6 +28,7 @@ void Darezido::fire(BoardRules::Place centre) {
   lights_->openCross(centre, cellHit_->lightDelay());
   GameItem* gem = model_->item(centre.column, centre.row);
   if (gem && gem->isMatchPiece() && !gem->isShieldedFrom(&LockKind::byGem)) {
+    cellHit_->touch(*gem);
     send(GameEvent::ANIMATE_MEGA_NUMBER_TEXT,
          {{gem->x, gem->y}, std::string(texts_->textOf(Special::darezido))});
     cellHit_->burnUp(*gem);
