@@ -11,7 +11,6 @@
 #include "specials/PowerupsController.h"
 #include "specials/Wand.h"
 #include "words/GameEvent.h"
-#include "words/PowerItemEvent.h"
 #include "words/PowerUpEvent.h"
 
 void addPowerItems(Container& wiring) {
@@ -22,7 +21,6 @@ void addPowerItems(Container& wiring) {
   wiring.bean<ItemLights>();
   wiring.command<PowerupSlotClickedCommand>(GameEvent::POWERUP_SLOT_CLICKED);
   wiring.command<DropPowerupOnBoardCommand>(PowerUpEvent::DROP_POWERUP_ON_BOARD);
-  wiring.command<StrikeWithPowerItemCommand>(PowerItemEvent::STRIKE);
   wiring.command<AddBrokenGemPiecesForHammerCommand>(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_HAMMER);
   wiring.command<AddBrokenGemPiecesForLightningCommand>(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_LIGHTNING);
   wiring.command<AddBrokenGemPiecesForBombCommand>(GameEvent::ADD_BROKEN_GEM_PIECES_FOR_BOMB);
