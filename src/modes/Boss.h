@@ -7,7 +7,6 @@
 #include "modes/Warlock.h"
 #include "play/ModeRules.h"
 
-class CellHit;
 class EffectKit;
 class FindAndRemoveMatchesController;
 class GameBoardModel;
@@ -36,7 +35,6 @@ class BossModeController : public Bean, public ModeRules {
   void runLeft() override;
 
  private:
-  CellHit* cellHit_ = nullptr;
   EffectKit* effects_ = nullptr;
   FindAndRemoveMatchesController* matches_ = nullptr;
   GameBoardModel* model_ = nullptr;
