@@ -6,6 +6,7 @@ class CellHit;
 class GameBoardModel;
 class ItemLights;
 class LevelModeController;
+class ParticleSystemController;
 class PlayModeController;
 
 // One blow on one cell. What it empties is filled again at once.
@@ -19,6 +20,7 @@ class AddBrokenGemPiecesForHammerCommand : public Command<AddBrokenGemPiecesVO> 
   GameBoardModel* model_ = nullptr;
   ItemLights* lights_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
+  ParticleSystemController* particles_ = nullptr;
   PlayModeController* playMode_ = nullptr;
 
   void tell(const GameItem& item);

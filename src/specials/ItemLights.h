@@ -10,7 +10,6 @@ class DraggedItemContainer;
 class EffectKit;
 class GameBoardController;
 class GameBoardModel;
-class ParticleSystemController;
 struct BlastShape;
 
 // What one sees of the power items: what they would hit while they hover, and their blows. Each has its
@@ -47,6 +46,5 @@ class ItemLights : public Bean {
   EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  ParticleSystemController* particles_ = nullptr;
   std::weak_ptr<Shade> shade_;
 };
