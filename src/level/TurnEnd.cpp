@@ -55,6 +55,7 @@ void CheckForGoalCompleteCommand::wire(Wiring& wiring) {
   wiring.inject(finalSurge_);
   wiring.inject(levelMode_);
   wiring.inject(playMode_);
+  wiring.inject(player_);
 }
 
 TurnSituation CheckForGoalCompleteCommand::situation() const {
@@ -94,6 +95,7 @@ void CheckForGoalCompleteCommand::execute() {
     case TurnEnd::fireNextSpecial:
       return send(GameEvent::START_LAST_HURRAH);
     case TurnEnd::levelComplete:
+      player_->playerData->boardInProgress = false;
       return send(GameEvent::START_LEVEL_COMPLETE_PROCESS);
     case TurnEnd::turnsWereAdded:
       state_->outOfTurns = false;

@@ -3,6 +3,7 @@
 
 class GameBoardController;
 class GameBoardModel;
+class GameDataController;
 class GameStateController;
 class LastHurrahController;
 class LevelModeController;
@@ -60,6 +61,7 @@ class CheckForGoalCompleteCommand : public Command<> {
   LastHurrahController* finalSurge_ = nullptr;
   LevelModeController* levelMode_ = nullptr;
   PlayModeController* playMode_ = nullptr;
+  GameDataController* player_ = nullptr;
 
   TurnSituation situation() const;
 };
