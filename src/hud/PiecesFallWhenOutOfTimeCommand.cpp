@@ -6,6 +6,8 @@
 #include "board/MatchPiece.h"
 #include "media/EffectKit.h"
 #include "play/LevelRun.h"
+#include "words/BoardState.h"
+#include "words/GameStateEvent.h"
 #include "words/SoundEvent.h"
 
 namespace {
@@ -20,6 +22,7 @@ void PiecesFallWhenOutOfTimeCommand::wire(Wiring& wiring) {
 
 void PiecesFallWhenOutOfTimeCommand::execute() {
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_SWOOSH);
+  send(GameStateEvent::SET_CURRENT_STATE, BoardState::LEVEL_FAILED);
   for (int row = 0; row < GameBoardModel::rows; ++row)
     for (int column = 0; column < GameBoardModel::columns; ++column) {
       const auto item = model_->grid[column][row];

@@ -5,6 +5,7 @@
 class GameBackGroundMediator;
 class GameDataController;
 class LocalStorageController;
+struct Clocks;
 
 // Puts the map and its menu bar on the screen.
 class ShowLevelSelectMapCommand : public Command<> {
@@ -20,6 +21,7 @@ class CheckForMessageLevelSelectMapCommand : public Command<> {
   void execute() override;
 
  private:
+  Clocks* clocks_ = nullptr;
   GameBackGroundMediator* hub_ = nullptr;
   GameDataController* player_ = nullptr;
   LocalStorageController* storage_ = nullptr;
