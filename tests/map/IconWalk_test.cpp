@@ -17,7 +17,6 @@ struct WalkTest : testing::Test {
     world.reach(level + 1, true);
     world.events.clear();
     world.showAnew();
-    world.advance(0.25);  // the walk begins when the gates have opened
   }
   bool hasArrived() { return world.count("justFinishedLevelFalse") == 1; }
 };
