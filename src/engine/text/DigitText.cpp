@@ -19,6 +19,11 @@ void DigitText::setFrames(std::vector<PictureRef> frames) {
   compose();
 }
 
+void DigitText::setSpacing(double spacing) {
+  spacing_ = spacing;
+  compose();
+}
+
 void DigitText::compose() {
   removeChildren();
   if (frames_.empty()) return;
