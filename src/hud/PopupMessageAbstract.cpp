@@ -73,9 +73,12 @@ void PopupMessageAbstract::appear() {
 void PopupMessageAbstract::press(bool okay) {
   touchable = false;
   mentor_->silence();
+  if (okay) pressed(true);
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_MENU_BUTTON_PRESS);
-  pressed(okay);
-  if (!okay) return leave(Answer::cancel);
+  if (!okay) {
+    pressed(false);
+    return leave(Answer::cancel);
+  }
   if (!refillsHearts_) return leave(Answer::okay);
   refilling_ = true;
   visible = false;

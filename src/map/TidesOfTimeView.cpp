@@ -54,8 +54,8 @@ void TidesOfTimeView::payDisc() {
   if (player_->playerData->playerDiscs <= 0) return;
   reports_->button("TIDES_OF_TIME_DISC", "SUCCESS", "BTN_DISCS");
   --player_->playerData->playerDiscs;
-  turn();
   bubble(GameEvent::UPDATE_PLAYER_AVAILABLE_DISCS_AFTER_PURCHASE);
+  turn();
 }
 
 void TidesOfTimeView::payGold() {
@@ -63,8 +63,8 @@ void TidesOfTimeView::payGold() {
   reports_->button("TIDES_OF_TIME_GOLD", "SUCCESS", "BTN_GOLD");
   bubble(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_COIN_DROP);
   player_->playerData->playerGold -= price;
-  turn();
   bubble(GameEvent::UPDATE_PLAYER_AVAILABLE_GOLD_AFTER_PURCHASE);
+  turn();
 }
 
 void TidesOfTimeView::turn() {
