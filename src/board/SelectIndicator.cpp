@@ -25,13 +25,10 @@ void SelectIndicator::flash(AnimationClock& clock, Point middle) {
 void SelectIndicator::enter(AnimationClock& clock, Point middle) {
   stopTweens();
   moveTo(middle.x, middle.y);
-  setScale(1);
-  rotation = 0;
-  opacity = flashed;
+  setScale(1.56);
+  rotation = opacity = 0;
   visible = true;
-  tween(clock, *this, 0.25)->fadeTo(1).to(Property::rotation, 90);
-  tween(clock, *this, 0.1, Ease::quadOut)->scaleTo(1.3);
-  tween(clock, *this, 0.15, Ease::quadInOut)->delay(0.1).scaleTo(1);
+  tween(clock, *this, 0.25)->scaleTo(1).fadeTo(1).to(Property::rotation, 90);
 }
 
 void SelectIndicator::leave(AnimationClock& clock) {

@@ -10,7 +10,7 @@ class SelectIndicator : public Image {
 
   // Lights up round the piece whose middle lies there, and is gone again.
   void flash(AnimationClock& clock, Point middle);
-  // Grows out of the flash and closes round the piece.
+  // Closes round the piece.
   void enter(AnimationClock& clock, Point middle);
   // Fades while its piece moves away.
   void leave(AnimationClock& clock);
