@@ -23,8 +23,6 @@ class GameBoardMediator : public Bean {
  private:
   Clocks* clocks_ = nullptr;
   GameStateController* state_ = nullptr;
-  bool touchAccepted_ = false;  // the board took the beginning of this touch
-  bool touchSwapped_ = false;   // it has pushed a piece
 
   void viewAdded(GameBoardView& board);
   void viewRemoved(GameBoardView& board);
