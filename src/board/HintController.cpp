@@ -4,7 +4,6 @@
 #include "board/GemHint.h"
 #include "engine/motion/Clocks.h"
 #include "words/BoardState.h"
-#include "words/DragItemEvent.h"
 #include "words/GameEvent.h"
 #include "words/MessagingEvent.h"
 
@@ -17,7 +16,6 @@ void HintController::wire(Wiring& wiring) {
   // A wraith may chain the last move while the player looks at it.
   for (const auto& outdated : {GameEvent::HINT_RESET, GameEvent::OUT_OF_MOVES})
     wiring.on(outdated, this, &Self::restart);
-  wiring.on(DragItemEvent::DRAG_POWERUP_REQUEST, this, &Self::restart);  // the player has other plans
   wiring.on(GameEvent::DISPLAY_GEM_HINT, this, [this] { visible_ = true; });
   wiring.on(GameEvent::LOOP_CYCLE_PAUSE, this, &Self::pause);
   wiring.on(GameEvent::LOOP_CYCLE_RESUME, this, &Self::resume);
