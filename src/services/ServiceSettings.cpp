@@ -25,6 +25,7 @@ ServiceConfiguration readServiceSettings(const std::filesystem::path& file) {
   return {.appId = text("appId"),
           .facebookId = text("facebookId"),
           .trackingId = text("trackingId"),
+          .flurryId = text("flurryId"),
           .reportsFile = text("reportsFile"),
           .playStore = page("playStore"),
           .appStore = page("appStore"),

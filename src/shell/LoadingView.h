@@ -5,6 +5,7 @@ class Assets;
 class Image;
 class ProgressBar;
 struct Clocks;
+struct ServiceConfiguration;
 
 // The first screen of every run: the game's name over its garden, a garland that comes down on it when
 // loading takes long, and the bar that fills meanwhile. LoadingMediator ends it.
@@ -24,4 +25,5 @@ class LoadingView : public View {
  private:
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
+  ServiceConfiguration* services_ = nullptr;
 };
