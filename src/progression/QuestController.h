@@ -6,6 +6,7 @@
 
 class GameDataController;
 class Random;
+struct Clocks;
 struct QuestVO;
 
 // The player holds up to three daily quests. One that is complete waits until its gold is collected; a day
@@ -13,6 +14,7 @@ struct QuestVO;
 class QuestController : public Bean {
  public:
   void wire(Wiring& wiring) override;
+  void postConstruct() override;
 
   static constexpr double QUEST_REFRESH_TIME = 24 * 60 * 60 * 1000;  // milliseconds
   static constexpr std::size_t MOST_QUESTS = 3;
@@ -25,6 +27,7 @@ class QuestController : public Bean {
   std::vector<double> refill();
 
  private:
+  Clocks* clocks_ = nullptr;
   GameDataController* player_ = nullptr;
   Random* random_ = nullptr;
 
