@@ -6,7 +6,6 @@
 #include "player/GameDataController.h"
 #include "player/Player.h"
 #include "progression/UpgradesController.h"
-#include "words/MenuStateEvent.h"
 
 namespace {
 using Place = UpgradesController::Place;
@@ -32,7 +31,7 @@ struct UpgradesTest : testing::Test {
   }
   long savesAtTheEnd() {
     world.events.clear();
-    world.send(MenuStateEvent::UPGRADES_CLOSE);
+    upgrades.end();
     return world.count("savePlayerProgress");
   }
 };
@@ -94,7 +93,7 @@ TEST_F(UpgradesTest, UndoGoesBackToTheBeginningAndResetToNothing) {
   upgrades.begin();
   upgrades.buy(0);
   upgrades.buy(0);
-  world.send(MenuStateEvent::UPGRADES_CLOSE);
+  upgrades.end();
 
   upgrades.begin();
   upgrades.buy(2);
