@@ -8,6 +8,7 @@ class Clip;
 class Fonts;
 class Image;
 class Label;
+struct Clocks;
 
 // The stage of a story scene: a painted place, two people, a talk box, Continue and Skip. CutSceneMediator
 // plays on it.
@@ -42,11 +43,13 @@ class CutSceneView : public View {
 
  private:
   Assets* assets_ = nullptr;
+  Clocks* clocks_ = nullptr;
   Fonts* fonts_ = nullptr;
 
   Image& addPicture(const std::string& name);
   void addTalkBox();
   void addSpeaker(Speaker& speaker);
+  void addSmoke();
   void addProp();
   Button& addButton(DisplayContainer& parent, const std::string& name, Point place);
 };
