@@ -110,6 +110,7 @@ Game::Game(Options options)
   wiring.provide(*device.reports);
   wiring.provide(*device.reminders);
   wiring.provide(*device.browser);
+  wiring.provide(*device.web);
   wiring.provide(*device.sharing);
   wiring.provide(*device.ratings);
   wiring.provide(*device.page);
