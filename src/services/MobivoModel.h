@@ -4,6 +4,7 @@
 #include "engine/wiring/Container.h"
 
 class ReminderService;
+struct Clocks;
 struct LocalNotificationVO;
 
 // Has the device call players back: to new quests, and to the game when they stay away from it. Asks for a
@@ -17,6 +18,7 @@ class MobivoModel : public Bean {
   void showModalInputPlayerNameDialog(const std::string& title);
 
  private:
+  Clocks* clocks_ = nullptr;
   ReminderService* device_ = nullptr;
 
   void remindOfQuest(const LocalNotificationVO& request);
