@@ -12,6 +12,7 @@ class Label;
 class LevelRankShutters;
 class LocalStorageController;
 class LumarixTheme;
+class MenuPanels;
 class TextureAtlasMobileController;
 struct Clocks;
 struct ServiceConfiguration;
@@ -30,11 +31,11 @@ class CoverView : public View {
   ServiceConfiguration* settings_ = nullptr;
   LocalStorageController* storage_ = nullptr;
   LumarixTheme* theme_ = nullptr;
+  MenuPanels* panels_ = nullptr;
   TextureAtlasMobileController* atlases_ = nullptr;
   LevelRankShutters* levelRankShutters_ = nullptr;
   DisplayContainer* menu_ = nullptr;  // all between the two, who stay while the credits pass there
   Label* lblPlayer_ = nullptr;
-  std::shared_ptr<View> share_;  // while it lies over the cover
 
   void addFigures();
   void addMenu();
