@@ -4,6 +4,7 @@
 #include "engine/display/View.h"
 
 class Assets;
+class EffectKit;
 class Emitter;
 class GlobalPrefsModel;
 class Image;
@@ -36,6 +37,7 @@ class VerticalTimerView : public View {
  private:
   Assets* assets_ = nullptr;
   Clocks* clocks_ = nullptr;
+  EffectKit* effects_ = nullptr;
   GlobalPrefsModel* preferences_ = nullptr;
 
   double emptyPosition_ = 0;
