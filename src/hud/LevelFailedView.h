@@ -16,7 +16,7 @@ class LevelFailedView : public PopupMessageAbstract {
 
  protected:
   Question ask() override;
-  void asks() override;
+  void appeared() override;
   void pressed(bool okay) override;
   void answered(Answer answer) override;
 

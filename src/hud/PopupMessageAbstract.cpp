@@ -64,7 +64,7 @@ void PopupMessageAbstract::build(const Question& question) {
 
 void PopupMessageAbstract::appear() {
   tween(clocks_->global, *this, 0.33, Ease::cubicOut)->delay(0.167).fadeTo(1).onComplete([this] {
-    asks();
+    appeared();
     touchable = true;
     mentor_->speak(line_, sound_->voVolume());
   });
