@@ -19,6 +19,7 @@
 #include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/GlimraUtils.h"
+#include "words/ItemType.h"
 #include "words/LevelRecords.h"
 #include "words/SoundEvent.h"
 #include "words/StatsEvent.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/DraggedItemContainer.h"
 #include "board/GameBoardClickLocationController.h"
 #include "board/GameBoardController.h"
 #include "board/GameBoardMediator.h"
