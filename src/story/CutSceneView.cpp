@@ -52,8 +52,8 @@ void CutSceneView::addTalkBox() {
   tail->moveTo(-tailReach, 0);
   tail->touchable = false;
   boxText = &textSprite->add<Label>(*fonts_, castTalk);
-  boxText->setBox({620, 170});
-  boxText->moveTo(21, 10);
+  boxText->setBox({570, 170});
+  boxText->moveTo(46, 10);
   btnContinue = &addButton(*textSprite, "ButtonContinue", {210, 167});
   btnContinue->visible = false;
 }
