@@ -2,6 +2,7 @@
 #include "engine/wiring/Container.h"
 
 class RatingService;
+struct ServiceConfiguration;
 
 // Lets the device ask for a rating when it thinks that the player has seen enough of the game, or at once
 // when the player wants to give one.
@@ -12,4 +13,5 @@ class RatingPrompt : public Bean {
 
  private:
   RatingService* device_ = nullptr;
+  ServiceConfiguration* settings_ = nullptr;
 };
