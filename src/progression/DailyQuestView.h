@@ -20,6 +20,8 @@ class DailyQuestView : public View {
   Clocks* clocks_ = nullptr;
   LumarixTheme* theme_ = nullptr;
 
+  DisplayObject* dark_ = nullptr;
+  DisplayContainer* content_ = nullptr;  // all but the dark layer
   DisplayContainer* banner_ = nullptr;
   QuestCards* cards_ = nullptr;
 
