@@ -72,6 +72,8 @@ void SoundController::wireVoices(Wiring& wiring) {
     messagingActive_ = true;
     manager_->clearVOQue();
   });
+  // A hurried final surge earns more praise than there is time for.
+  wiring.on(GameEvent::LEVEL_COMPLETE, this, [this] { manager_->clearVOQue(); });
   wiring.on(MessagingEvent::CURRENT_TIP_REMOVED, this, [this] { messagingActive_ = false; });
   wiring.on(PlayerDataEvent::PROFILE_SELECTED, this, &SoundController::rememberGems);
 }
