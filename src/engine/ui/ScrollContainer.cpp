@@ -31,16 +31,21 @@ void ScrollContainer::setContentSize(double width, double height) {
   setScrollPosition(scrollPosition());
 }
 
-void ScrollContainer::setScrollPosition(Point position) {
+Point ScrollContainer::nearest(Point position) const {
   const auto within = [](double value, double most) { return std::clamp(value, 0.0, std::max(most, 0.0)); };
-  content_->moveTo(-within(position.x, contentWidth_ - window_.width),
-                   -within(position.y, contentHeight_ - window_.height));
+  return {within(position.x, contentWidth_ - window_.width),
+          within(position.y, contentHeight_ - window_.height)};
+}
+
+void ScrollContainer::setScrollPosition(Point position) {
+  const Point reached = nearest(position);
+  content_->moveTo(-reached.x, -reached.y);
 }
 
 void ScrollContainer::scrollTo(Point position, double seconds) {
   state_ = State::led;
   from_ = scrollPosition();
-  to_ = position;
+  to_ = nearest(position);  // or a short way would end with a bump, long before its time
   share_ = 0;
   sharePerStep_ = stepSeconds / std::max(seconds, stepSeconds);
 }

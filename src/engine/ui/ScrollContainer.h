@@ -48,6 +48,7 @@ class ScrollContainer : public DisplayContainer {
   Point from_, to_;
   double share_ = 0, sharePerStep_ = 0;  // of a way that was asked for
 
+  Point nearest(Point position) const;  // that the content reaches
   void touched(const Touch& touch);
   void step();
   void rest();

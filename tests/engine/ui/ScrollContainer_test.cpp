@@ -106,7 +106,9 @@ TEST_F(ScrollTest, WhatIsPressedLosesTheFingerBeyondTheReachOfATap) {
 TEST_F(ScrollTest, IsLedToAPlaceAsFarAsThereIsLand) {
   scroll.scrollTo({2500, 0}, 0.5);
   EXPECT_TRUE(scroll.isScrolling());
-  finger.wait(0.5);
+  finger.wait(0.3);
+  EXPECT_LT(x(), 1990) << "it takes its time, however short the way is";
+  finger.wait(0.2);
   EXPECT_FALSE(scroll.isScrolling());
   EXPECT_EQ(x(), 2000);
   EXPECT_EQ(rests, 1);
