@@ -97,6 +97,10 @@ TEST(PixelMaskTest, DrawsTheChildrenAndTheMaskFromItsOwnOrigin) {
   EXPECT_EQ(render(), "layer 20 5,5 mask 0,10 end");
   window.setMask(make<Quad>(0, 20));  // refused: the old one stays
   EXPECT_EQ(window.mask(), mask);
+  mask->resize(40, 30);
+  EXPECT_EQ(render(), "layer 20 5,5 mask 0,10 end");
+  window.setInverted(true);
+  EXPECT_EQ(render(), "layer 30 5,5 mask 0,10 end");
   window.setMask(nullptr);
   EXPECT_EQ(render(), "105,105 ");
 }
