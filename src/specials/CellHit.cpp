@@ -290,7 +290,9 @@ void CellHit::showEnd(const GameItem& item, double lightAfter) const {
   if (effects_->board()) shatterLater(*effects_, *particles_, item, lightDelay_ + lightAfter);
 }
 
+// A swapped Rainbow that a water bomb has set off fires a second time. By then a thawed column may have sunk
+// into its cell.
 void CellHit::leaveCell(const GameItem& item) {
-  model_->clearCell(item.col, item.row);
+  if (model_->item(item.col, item.row) == &item) model_->clearCell(item.col, item.row);
   send(GameEvent::REMOVE_TILES, {board_->view->efxContainer, item.col, item.row});
 }
