@@ -149,7 +149,7 @@ bool AutoPlayer::play(const BoardRules::Move& move) {
   if (game_.get<LevelModeController>().currentState() == LevelModeController::TIME)
     static_cast<void>(hand_.waitUntil([&] { return outcome() != Outcome::open; }, secondsToThink_));
   if (outcome() != Outcome::open) return true;
-  isFirstBoard_ = false;
+  if (state_.takesPushes()) isFirstBoard_ = false;  // a wraith may have risen while the player was thinking
   hand_.push(move);
   if (style_ == Style::unruly) disturb();
   return waitForBoard();
