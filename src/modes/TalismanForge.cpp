@@ -167,10 +167,12 @@ void AssembleItemController::shine(DisplayObject& whole) {
   if (!effects_->watched) return;
   auto light = kit_->clip(pictures("TLSMN_S_"));
   light->moveTo(place().x, place().y);
+  light->centerPivot();
   light->blend = Blend::additive;
   light->opacity = 0;
   board_->view->talismanOutlineGlowContainer->addChild(light);
   tween(clock, light, forming)->fadeTo(1);
+  tween(clock, light, turn, Ease::quadInOut)->delay(forming).to(Property::scaleX, -1);
   EffectKit::endWith(tween(clock, light, turn / 2)->delay(forming).fadeTo(0));
   auto halo = effects_->light("VFX/GemburstHalo_0000");
   halo->setScale(0.2);
