@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "board/DragController.h"
+#include "play/LevelModeController.h"
 #include "play/PlayMode.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
@@ -29,6 +30,7 @@ GameStateController::GameStateController() : state_(INITIALIZE) {}
 void GameStateController::wire(Wiring& wiring) {
   using Self = GameStateController;
   wiring.inject(drag_);
+  wiring.inject(levelMode_);
   wiring.on(GameStateEvent::SET_CURRENT_STATE, this, &Self::request);
   wiring.on(GameStateEvent::IS_DROPPING, this, [this](const bool& value) { isDropping = value; });
   wiring.on(GameStateEvent::BEGIN_MESSAGE_COMPLETE, this, &Self::beginPlay);
@@ -130,7 +132,8 @@ void GameStateController::stuffHappening() {
 
 void GameStateController::beginPlay() {
   send(GameEvent::HINT_TIMER_START);
-  send(GameTimerEvent::START_TIMER);  // levels with turns have no timer that would hear it
+  const bool isTimed = levelMode_->currentState() == LevelModeController::TIME;
+  send(isTimed ? GameTimerEvent::START_TIMER : GameEvent::ANIMATE_TURN_MODE_TEXT_SLIDE_IN);
 }
 
 void GameStateController::showTip() {

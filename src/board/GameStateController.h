@@ -4,6 +4,7 @@
 #include "engine/wiring/Container.h"
 
 class DragController;
+class LevelModeController;
 
 // The state of the board, by the names of BoardState. All who act on the board ask for states with
 // "setCurrentState" and read the answer right afterwards; the state decides who may act next. A pause lies
@@ -33,6 +34,7 @@ class GameStateController : public Bean {
 
  private:
   DragController* drag_ = nullptr;
+  LevelModeController* levelMode_ = nullptr;
   std::string state_;
   bool paused_ = false;
   bool goalComplete_ = false;

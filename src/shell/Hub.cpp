@@ -82,8 +82,8 @@ void GameBackGroundMediator::enqueueMap() {
 }
 
 void GameBackGroundMediator::removeMap() {
-  removeView(menuBar_->view());
   removeView(map_->view());
+  removeView(menuBar_->view());
 }
 
 // ---- Into a level ----

@@ -132,6 +132,7 @@ inline constexpr EventType<int> ANIMATE_SURGE_POOL_SHAKING{
     "animateSurgePoolShaking"};  // where it swallows, not read
 inline constexpr EventType<> ANIMATE_TALISMAN_PULSE{"animateTalismanPulse"};
 inline constexpr EventType<> ANIMATE_TILES_AND_GAME_FRAME_BEZEL{"animateTilesAndGameFrameBezel"};
+inline constexpr EventType<> ANIMATE_TURN_MODE_TEXT_SLIDE_IN{"animateTurnModeTextSlideIn"};
 inline constexpr EventType<GameItemList> ANIMATE_T_SHAPE_FORMING{"animateTShapeForming"};
 inline constexpr EventType<> ANIMATE_WATER_BOMB_EXPLODE{"animateWaterBombExplode"};
 inline constexpr EventType<> APP_INIT_COMPLETE{"appInitComplete"};
