@@ -10,7 +10,6 @@
 #include "board/GameBoardController.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
-#include "board/GameItem.h"
 #include "engine/assets/Assets.h"
 #include "engine/display/Clip.h"
 #include "engine/display/Quad.h"

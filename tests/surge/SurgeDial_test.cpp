@@ -160,7 +160,7 @@ TEST_F(SurgeDialTest, FoundAttacksRunInTheirOrderBeforeTheNextMove) {
                                                  "activateSignRainAttack"}));
 }
 
-TEST_F(SurgeDialTest, NoSignLightsAfterTheEndOfTheLevel) {
+TEST_F(SurgeDialTest, AfterTheEndOnlyAJarLightsSignsAndNoneStrikes) {
   charge(3);
   world.advance(0.3);  // the water swirls
   world.send(GameEvent::LEVEL_FAILED, "outOfTurns");
