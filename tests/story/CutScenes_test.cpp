@@ -5,6 +5,7 @@
 #include "GameWorld.h"
 #include "board/GameBoardModel.h"
 #include "engine/display/Clip.h"
+#include "engine/display/Emitter.h"
 #include "engine/ui/Button.h"
 #include "map/LevelSelectMapMediator.h"
 #include "map/LevelSelectMapView.h"
@@ -205,6 +206,22 @@ TEST_F(CutScenes, TheFountainStandsStillWithoutEffectsAndTheWaterTurnsOn) {
   EXPECT_NEAR(water.rotation - before, 60, 0.5);
   EXPECT_EQ(pose(), start);
   EXPECT_EQ(fountain.fountain->frame(), frame);
+}
+
+TEST_F(CutScenes, ChimneysSmokeOnlyWithEffects) {
+  world.hand().waitForMap();
+  for (const bool effects : {true, false}) {
+    world.send(GameEvent::TOGGLE_VISUAL_FX, effects);
+    world.get<GameDataController>().playerData->isNightTime = true;
+    world.hand().beginScene(61);
+    EXPECT_EQ(std::ranges::count_if(
+                  stage().children(),
+                  [](const auto& node) { return dynamic_cast<const Emitter*>(node.get()) != nullptr; }),
+              effects ? 4 : 0);
+    world.advance(2);
+    touch(*stage().btnSkip);
+    ASSERT_TRUE(mapAnswers());
+  }
 }
 
 }  // namespace
