@@ -224,6 +224,13 @@ def fountain(frame):
     return s + flat(ellipse(MIDDLE, y, 42, 6), "#f8fffc", .85)
 
 
+@picture("Lightshaft/Light_0000", SHAFT, (330, 768), density=.5)
+def light_column():
+    """Sun that falls through the opening of the dome."""
+    s = linear("light-column", [(0, "#fff6d8", 0), (.14, "#fff6d8", .34), (.5, "#fffdf0", .42), (.86, "#fff6d8", .34), (1, "#fff6d8", 0)], 0, 0, 1, 0)
+    return s + '<rect width="330" height="768" fill="url(#light-column)"/>'
+
+
 @clip("Lightshaft/Ripple", SHAFT, (330, 768), 24, density=.5)
 def motes_in_light(frame):
     """Dust that lights up, sinks a little, and is gone."""
