@@ -38,8 +38,8 @@ class GameBoardModel : public Bean {
     return {(cell.column + 0.5) * spacing, (cell.row + 0.5) * spacing};
   }
   static Point middleFrom(Point corner) { return {corner.x + spacing / 2.0, corner.y + spacing / 2.0}; }
-  static BoardRules::Place cellFrom(Point corner) {
-    return {static_cast<int>(corner.x / spacing), static_cast<int>(corner.y / spacing)};
+  static BoardRules::Place cellFrom(Point place) {
+    return {static_cast<int>(place.x / spacing), static_cast<int>(place.y / spacing)};
   }
   static constexpr int columns = BoardRules::columns, rows = BoardRules::rows;
   int BOARD_OFFSET_X = 365, BOARD_OFFSET_Y = 64;

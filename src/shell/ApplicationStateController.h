@@ -31,6 +31,7 @@ class ApplicationStateController : public Bean {
   void takeStep();
   void start(const std::string& action);
   void resumePlay();
+  void forgetLevel();
   void levelComplete() { action_ = "levelComplete"; }  // its announcement takes the step
   void outOfMoves() { start("outOfMoves"); }
   void cutSceneChosen(const std::shared_ptr<const CutSceneRecord>& scene);

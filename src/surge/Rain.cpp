@@ -110,9 +110,7 @@ void Rain::beat(int) {
   const auto target = std::exchange(drops_.front(), nullptr);
   drops_.pop_front();
   // It falls where its target stands now, and hits whatever is there when it lands.
-  const double half = GameBoardModel::spacing / 2.0;
-  const BoardRules::Place cell{static_cast<int>((target->x + half) / GameBoardModel::spacing),
-                               static_cast<int>((target->y + half) / GameBoardModel::spacing)};
+  const BoardRules::Place cell = GameBoardModel::cellFrom(GameBoardModel::middleFrom({target->x, target->y}));
   const double seconds = std::max(0.0, target->y + landsAt) * secondsPerPixel;
   showDrop({target->x, target->y}, seconds);
   after(seconds, [this, cell] { land(cell); });

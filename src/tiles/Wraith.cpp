@@ -28,7 +28,7 @@ Wraith::Wraith(ItemKit& kit, const EffectKit& effects, int colour, BoardRules::P
 }
 
 BoardRules::Place Wraith::cell() const {
-  return {static_cast<int>(x / GameBoardModel::spacing), static_cast<int>(y / GameBoardModel::spacing)};
+  return GameBoardModel::cellFrom({x, y});
 }
 
 void Wraith::play(const char* part, double framesPerSecond, Done done) {
