@@ -15,6 +15,7 @@ class LevelUnlockUpsellView : public PaidOfferPanel {
   bool isOpen_ = false;
 
   void fill() override;
+  void close() override;
   void closed() override;
   void pay(LevelGates::Payment payment);
 };
