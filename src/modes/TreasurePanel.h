@@ -19,12 +19,11 @@ class CollectItemView : public View {
   struct Row {
     Image* tick;
     BitmapText* count;
-    int shown;
   };
   CollectItemController* mode_ = nullptr;
   LumarixTheme* theme_ = nullptr;
   std::vector<Row> rows_;
 
   void showTreasures();
-  void update();
+  void update(int row);
 };
