@@ -4,6 +4,7 @@
 
 class CellHit;
 class GameBoardModel;
+class GameItem;
 class GemLights;
 class LevelRun;
 class MegaTextDataController;
@@ -22,4 +23,5 @@ class Darezido : public Bean {
 
   void fire(BoardRules::Place centre);
   void hitRing(BoardRules::Place centre, int ring);
+  void burst(GameItem* piece);
 };
