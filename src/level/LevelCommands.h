@@ -67,5 +67,9 @@ class LevelTearDownCommand : public Command<> {
 // The time of a level is up: it is lost.
 class LevelTimeExpiredCommand : public Command<> {
  public:
+  void wire(Wiring& wiring) override;
   void execute() override;
+
+ private:
+  GameDataController* player_ = nullptr;
 };
