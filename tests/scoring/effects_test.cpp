@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "ScoreWorld.h"
 #include "level/LevelWorld.h"
 #include "specials/SpecialPieceAnimationCountController.h"
@@ -123,6 +125,10 @@ TEST_F(EffectsTest, WhatABigNumberPays) {
     bigNumber(name);
     EXPECT_EQ(score() - before, points) << name;
   }
+  world.events.clear();
+  bigNumber("darezido");
+  EXPECT_THAT(world.only({"animateFunFont", "updateScore", "animateBurst"}),
+              testing::ElementsAre("animateFunFont", "updateScore 250", "animateBurst"));
 }
 
 TEST_F(EffectsTest, AnsweredBreakerFlagsAreLowered) {

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "GameWorld.h"
 #include "engine/display/Image.h"
 #include "engine/ui/Button.h"
@@ -192,7 +194,13 @@ TEST_F(TallyTest, ATurnLevelIsReckonedUpRowByRow) {
   const Rectangle okay = view().btnOkay->boundsIn(nullptr);
   world.tap(okay.x + okay.width / 2, okay.y + okay.height / 2);
   world.advance(1);
-  EXPECT_EQ(world.count("menuStateEvent/tallyClose"), 1);
+  EXPECT_THAT(
+      world.only({"tallyStarsBonus", "animateTallyTurnStar", "animateTallyStarComple", "finishTallyAnimation",
+                  "finalStarburst", "evalFriendBeatenScenario", "menuStateEvent/tallyClose"}),
+      testing::ElementsAre("tallyStarsBonus", "animateTallyTurnStar", "animateTallyTurnStar",
+                           "animateTallyStarComple", "animateTallyTurnStar", "animateTallyStarComple",
+                           "finishTallyAnimation", "animateTallyStarComple", "finalStarburst",
+                           "evalFriendBeatenScenario", "menuStateEvent/tallyClose"));
 }
 
 TEST_F(TallyTest, TheTimeLeftPaysAsItDrains) {
