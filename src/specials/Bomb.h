@@ -8,6 +8,7 @@
 class GameBoardClickLocationController;
 class GameBoardMediator;
 class GameBoardModel;
+class GameItem;
 class ItemLights;
 class LevelModeController;
 class LevelRun;
@@ -21,6 +22,8 @@ struct BlastShape {
   int steps;  // along columns and rows together
 
   bool has(int columns, int rows) const;
+  // Snow melts in the corners, too. The item may be missing.
+  bool hits(const GameItem* item, int columns, int rows) const;
   // Those that the grid has.
   std::vector<BoardRules::Place> cellsAround(BoardRules::Place centre) const;
 };
@@ -46,7 +49,7 @@ class Blast : public Bean {
   PowerupsController* items_ = nullptr;
   SpecialPieceAnimationCountController* count_ = nullptr;
 
-  void hitCell(BoardRules::Place centre, int columns, int rows, Hitter by, bool inShape);
+  void hitCell(BoardRules::Place centre, int columns, int rows, Hitter by, const BlastShape& shape);
   void jump(BoardRules::Place cell, double height);
 };
 
