@@ -126,7 +126,9 @@ TEST_F(PurchasesTest, FullHeartsAreSoldToWhomTheyLackAndWhoCanPay) {
     EXPECT_EQ(record().playerLives, c.livesAfter);
     EXPECT_EQ(record().playerGold, c.goldAfter);
     EXPECT_EQ(world->sees("Shop"), c.shop);
+    EXPECT_EQ(world->sees("Rovoz er Ivaroriv"), !c.shop) << "its edges look out below the shop";
     if (c.shop) press("DONE");
+    EXPECT_TRUE(world->sees("Rovoz er Ivaroriv"));
     EXPECT_EQ(world->sees("You have the maximum lives!\nKeep on Keeping on!"), !c.shop);
     if (c.shop) {
       world->send(MenuStateEvent::HEART_CLOSE);
