@@ -525,18 +525,13 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
     return !item || !item->isFreePiece() || item->special() != Special::none ||
            board.goldTiles[column][row] || std::ranges::any_of(board.flipTiles, isAt);
   };
-  for (const pugi::xml_node group : file->child("tips").children("lvl")) {
-    const int level = group.attribute("id").as_int();
-    const pugi::xml_node tip = group.find_child_by_attribute("tip", "e", "bol");
-    if (!tip.child("arw") || !world.get<MapDataSourceController>().hasLevel(level)) continue;
-    world.get<GameDataController>().playerData->playerHighestLevel = level;
-    world.hand().enterLevel(level);
-    ASSERT_TRUE(world.advanceUntil([&] { return world.get<MessagingController>().tipOnScreen(); }));
+  const auto look = [&](const pugi::xml_node tip) {
     const pugi::xml_node panel = tip.child("pnl");
     const Rectangle words{panel.attribute("x").as_double() * unit, panel.attribute("y").as_double() * unit,
                           460, 330};
+    EXPECT_TRUE(tip.child("arw"));
     for (const pugi::xml_node arrow : tip.children("arw")) {
-      SCOPED_TRACE("level " + std::to_string(level));
+      SCOPED_TRACE(panel.attribute("title").value());
       const Point end{arrow.attribute("x").as_double() * unit, arrow.attribute("y").as_double() * unit};
       EXPECT_FALSE(words.contains(end));
       if (arrow.attribute("rot")) continue;  // it points at something beside the board
@@ -549,8 +544,22 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
         }
       EXPECT_TRUE(found) << "nothing stands out there";
     }
+  };
+  for (const pugi::xml_node group : file->child("tips").children("lvl")) {
+    const int level = group.attribute("id").as_int();
+    const pugi::xml_node tip = group.find_child_by_attribute("tip", "e", "bol");
+    if (!tip.child("arw") || !world.get<MapDataSourceController>().hasLevel(level)) continue;
+    world.get<GameDataController>().playerData->playerHighestLevel = level;
+    world.hand().enterLevel(level);
+    ASSERT_TRUE(world.advanceUntil([&] { return world.get<MessagingController>().tipOnScreen(); }));
+    look(tip);
     world.hand().leaveLevel();
   }
+  // The mill's other board has its own tip.
+  world.get<GameDataController>().playerData->isNightTime = true;
+  world.hand().enterLevel(51);
+  world.hand().waitForRest();
+  look(file->child("tips").find_child_by_attribute("lvl", "id", "51").find_child_by_attribute("id", "76"));
 }
 
 TEST(Tips, PointAtADangerWhereverItStands) {
