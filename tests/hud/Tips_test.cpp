@@ -562,6 +562,37 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
   look(file->child("tips").find_child_by_attribute("lvl", "id", "51").find_child_by_attribute("id", "76"));
 }
 
+// These come later and without an arrow: what they speak of may have sunk a little meanwhile.
+TEST(Tips, LeaveInSightByNightWhatTheySpeakOf) {
+  GameWorld world;
+  world.hand().waitForMap();
+  world.get<GameDataController>().playerData->isNightTime = true;
+  const auto file = world.game().assets.xml("tipsData");
+  const auto& model = world.get<GameBoardModel>();
+  const struct {
+    const char *level, *tip;
+    int thing;
+  } cases[] = {
+      {"38", "67", ItemType::waterBomb}, {"55", "69", ItemType::poolJar}, {"56", "70", ItemType::stone}};
+  for (const auto& [level, tip, thing] : cases) {
+    SCOPED_TRACE(level);
+    const auto tips = file->child("tips").find_child_by_attribute("lvl", "id", level);
+    const auto panel = tips.find_child_by_attribute("id", tip).child("pnl");
+    const double top = panel.attribute("y").as_double() * 1.28, bottom = top + 330;
+    world.hand().enterLevel(std::stoi(level));
+    world.hand().waitForRest();
+    int seen = 0, hidden = 0;
+    for (int column = 0; column < GameBoardModel::columns; ++column)
+      for (int row = 0; row < GameBoardModel::rows; ++row)
+        if (const GameItem* item = model.item(column, row); item && item->type == thing) {
+          const double y = world.hand().middleOf(BoardRules::Place{column, row}).y;
+          ++(y < top || y > bottom ? seen : hidden);
+        }
+    EXPECT_GT(seen, hidden);
+    world.hand().leaveLevel();
+  }
+}
+
 TEST(Tips, PointAtADangerWhereverItStands) {
   GameWorld world;
   world.hand().wantsTips = true;
