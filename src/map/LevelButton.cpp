@@ -27,7 +27,7 @@ LevelSelectMapButton::LevelSelectMapButton(const MapData::Button& info, int star
   }
   // The frames have one, two and three stars, and none at last.
   const auto frames = assets.pictures(info.stars);
-  const std::size_t frame = starsEarned == 0 ? 3 : starsEarned <= 3 ? starsEarned - 1 : 0;
+  const std::size_t frame = starsEarned <= 0 ? 3 : starsEarned <= 3 ? starsEarned - 1 : 0;
   stars_ = &add<Image>(frame < frames.size() ? frames[frame] : nullptr);
   stars_->touchable = false;
   stars_->visible = !locked;

@@ -125,6 +125,7 @@ TEST_F(MapTest, EachStoneShowsTheStarsOfItsTimeOfDay) {
   world.reach(5);
   for (int level = 1; level <= 4; ++level)
     world.record().levelStats.push_back({.level = level, .rating = level - 1, .ratingNight = 4 - level});
+  world.record().levelStats.push_back({.level = 5, .rating = -1, .ratingNight = -1});  // from a spoilt file
   for (const bool isNight : {false, true}) {
     world.record().isNightTime = isNight;
     world.showAnewAndOpen();
