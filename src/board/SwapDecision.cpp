@@ -74,15 +74,18 @@ void GameBoardModel::swapAnimationCompleteHandler(const Event& event) {
     return;
   }
   stopListening();
-  if (hasRun) {
-    if (!player_->playerData->boardInProgress) send(GameDataEvent::BOARD_IN_PROGRESS);
-    send(GameModeEvent::CHECK_BOSS_TAUNT);
-  }
-  // Runs that a firing leaves standing are found when the board has settled.
-  if (hasSpecial) return swappedSpecial(*first, *second);
-  send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH);
-  finishSwap();
-  send(GameEvent::FIND_AND_REMOVE_MATCHES);
+  // The first move may win: a save in between would take a heart for it, and forget the win.
+  player_->saveTogether([&, first = first, second = second] {
+    if (hasRun) {
+      if (!player_->playerData->boardInProgress) send(GameDataEvent::BOARD_IN_PROGRESS);
+      send(GameModeEvent::CHECK_BOSS_TAUNT);
+    }
+    // Runs that a firing leaves standing are found when the board has settled.
+    if (hasSpecial) return swappedSpecial(*first, *second);
+    send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_GEM_MATCH);
+    finishSwap();
+    send(GameEvent::FIND_AND_REMOVE_MATCHES);
+  });
 }
 
 void GameBoardModel::finishSwap() {
