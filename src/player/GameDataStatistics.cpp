@@ -145,9 +145,13 @@ void GameDataController::countFeat(size_t index) {
     else
       attacks.push_back({feat.attack, 1});
   }
-  if (feat.quest) send(*feat.quest, 1);
-  // Exactly, so that it is awarded once.
-  if (count == badgeArray[index].val) awardBadge(index);
+  // The same feat may end a quest, which is saved. A record with this count, and without its badge, would
+  // never earn it.
+  saveTogether([&] {
+    if (feat.quest) send(*feat.quest, 1);
+    // Exactly, so that it is awarded once.
+    if (count == badgeArray[index].val) awardBadge(index);
+  });
 }
 
 void GameDataController::countMatchOf3(int type) {

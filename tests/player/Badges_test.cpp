@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "player/PlayerWorld.h"
+#include "words/QuestEvent.h"
 #include "words/StatsEvent.h"
 #include "words/TallyEvent.h"
 
@@ -96,6 +97,19 @@ TEST_F(BadgesTest, EachButTheScoresIsEarnedByItsFeatAndByNoOther) {
     EXPECT_EQ(data.getBadgeProgressByKey(row.key), badge.times + 1);
   }
   EXPECT_EQ(world.count("awardPlayerBadge"), static_cast<long>(earned.size()));
+}
+
+TEST_F(BadgesTest, NoSaveHoldsTheLastFeatWithoutTheBadge) {
+  Dispatcher& events = world.engine.wiring.events();
+  // A quest that ends with the same feat.
+  events.add(Dispatcher::Group::bean, QuestEvent::QUEST_FIRE_STAR, this,
+             [&](const Event&) { data.savePlayerProgress(); });
+  std::vector<size_t> badges;
+  events.add(Dispatcher::Group::bean, PlayerDataEvent::SAVE_PLAYER_PROGRESS, this,
+             [&](const Event&) { badges.push_back(record().badges.size()); });
+  record().totalStarfireGems = 199;
+  world.send(StatsEvent::STARFIRES);
+  EXPECT_THAT(badges, testing::ElementsAre(1));
 }
 
 TEST_F(BadgesTest, SomeLookEarnedWithoutAnAward) {
