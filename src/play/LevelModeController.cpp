@@ -63,6 +63,7 @@ void LevelModeController::fadeStarFor(int turnsLeft) {
   const int limit = levelModeVO.turns;
   const int index = 10 * turnsLeft < limit ? 0 : 4 * turnsLeft < limit ? 1 : 2 * turnsLeft < limit ? 2 : -1;
   if (index < 0 || starsArray[index]->opacity < 1) return;
+  starsArray[index]->opacity = 0.99;  // it is lost from now on, also if this very turn wins
   tween(clocks_->game, starsArray[index], 1, Ease::cubicOut)->fadeTo(0);
   send(SoundEvent::PLAY_SOUND_FX, SoundEvent::FX_STAR_FADE);
 }

@@ -121,6 +121,14 @@ TEST(SwapTest, NoSaveHoldsAFirstMoveWithoutItsWin) {
   EXPECT_TRUE(isWon.front()) << "a kill after this save costs a heart, and the win";
 }
 
+TEST(SwapTest, AWinIsNotedWithoutTheStarThatItsTurnPutsOut) {
+  ModeWorld world("pmode='score' goal='5' lmode='turn' turns='1'");
+  world.spendTurn();
+  EXPECT_EQ(world.player().unfiledWin.stars, 2);
+  ASSERT_TRUE(world.advanceUntil([&] { return !world.player().levelStats.empty(); }));
+  EXPECT_EQ(world.player().levelStats[0].rating, 2);
+}
+
 TEST(SwapTest, ATipThatClosesDuringASwapLeavesItAlone) {
   BoardWorld world("RGBP/GRPB");
   world.push(0, 0, 'E');
