@@ -11,11 +11,13 @@ class MemoryFiles : public FileCalls {
   std::map<std::string, std::string> files;
   bool isOutOfReach = false;  // nobody can look into its folders
   bool isFull = false;
+  std::string locked;  // what begins like this can't be read now
 
   bool exists(const std::string& path) override { return files.contains(path); }
   std::optional<std::string> read(const std::string& path) override {
     const auto file = files.find(path);
-    return file == files.end() ? std::nullopt : std::optional(file->second);
+    const bool isLocked = !locked.empty() && path.starts_with(locked);
+    return file == files.end() || isLocked ? std::nullopt : std::optional(file->second);
   }
   bool isReadable(const std::string&) override { return !isOutOfReach; }
   std::vector<std::string> list(const std::string& folder) override {

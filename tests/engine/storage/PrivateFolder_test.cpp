@@ -251,11 +251,13 @@ TEST_F(OnDisk, TellsAFolderThatCannotBeReadFromOneThatIsNotThere) {
 
 TEST_F(OnDisk, LocksNobodyOutWhoOnceUsedAnotherAccount) {
   const mode_t mask = umask(022);
-  DiskFiles disk(root);
+  DiskFiles disk(root / "game");
   EXPECT_TRUE(PrivateFolder(disk).write("save/player", "x"));
   umask(mask);
-  const auto permissions = std::filesystem::status(root / "save/player").permissions();
+  const auto permissions = std::filesystem::status(root / "game/save/player").permissions();
   EXPECT_NE(permissions & std::filesystem::perms::others_read, std::filesystem::perms::none);
+  EXPECT_EQ(std::filesystem::status(root / "game").permissions(), std::filesystem::perms::owner_all)
+      << "strangers stay outside";
 }
 
 TEST_F(OnDisk, BelongsToOneProgramAtATime) {
