@@ -186,6 +186,13 @@ TEST_F(PlayersTest, AStartWithoutPlayersAsksForAName) {
     first.press("OKAY");
     first.advance(0.6);
     EXPECT_EQ(first.get<LocalStorageController>().currentProfileEntity()->name, "Ravenna");
+    first.hand().enterLevel(1);
+    first.hand().leaveLevel();
+    first.advance(1);
+    EXPECT_EQ(first.count("showSelectPlayer"), 1) << "nobody is asked twice";
+    first.send(CommandEvent::SHOW_SELECT_PLAYER);
+    first.advance(0.6);
+    EXPECT_FALSE(first.sees("Welcome Apprentice"));
 
     GameWorld second(first.disk->files);
     ASSERT_TRUE(second.advanceUntil([&] { return second.count("showLevelSelectMapView") > 0; }));
@@ -219,10 +226,15 @@ TEST_F(PlayersTest, APictureIsTheSelectedPlayersOwn) {
   settle();
   world.tap(420, 270);  // the blue one
   press("DONE");
+  {
+    GameWorld later(world.disk->files);
+    later.hand().waitForMap();
+    const auto& profiles = later.get<LocalStorageController>().profileEntitiesList();
+    EXPECT_EQ(profiles[0]->playerData->profilePictureIconName, "MAP_ProfilePicture/Icon_RED_0000");
+    EXPECT_EQ(profiles[1]->playerData->profilePictureIconName, "MAP_ProfilePicture/Icon_BLU_0000");
+  }
   press("OKAY");
-  const auto& profiles = storage.profileEntitiesList();
-  EXPECT_EQ(profiles[0]->playerData->profilePictureIconName, "MAP_ProfilePicture/Icon_RED_0000");
-  EXPECT_EQ(profiles[1]->playerData->profilePictureIconName, "MAP_ProfilePicture/Icon_BLU_0000");
+  EXPECT_EQ(current(), "Quill") << "the pictures still lie over the button";
 }
 
 TEST_F(PlayersTest, AFifthPlayerFillsTheList) {
