@@ -122,4 +122,14 @@ TEST(LostTest, ATimeGlassInTheAirStillSavesTheLevel) {
   world.advance(timer.seconds());
   EXPECT_EQ(world.count("levelFailed outOfTime"), 1);
 }
+
+TEST(LostTest, APrizeInTheAirStillWinsTheLevel) {
+  ModeWorld world("pmode='score' goal='1000' lmode='time' sec='15'", "",
+                  "<g type='pickup' clip='PickUpScore' f='1' x='1' y='8'/>");
+  const auto& timer = world.get<TimerController>();
+  world.advance(timer.seconds() - timer.currentCount() - 3);
+  world.push(7, 0, 'W');
+  EXPECT_THAT(world.outcome(), ElementsAre("levelComplete", "showLevelComplete"));
+  EXPECT_EQ(timer.currentCount(), timer.seconds()) << "it landed too early to tell";
+}
 }  // namespace

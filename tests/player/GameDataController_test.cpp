@@ -73,6 +73,19 @@ TEST_F(GameDataTest, RepairsARecordThatIsLoaded) {
   EXPECT_EQ(data.playerData, held);
 }
 
+TEST_F(GameDataTest, GivesBackWhicheverItemWasInHandWhenTheGameEnded) {
+  const auto items = [&] {
+    return std::array{record().playerHammers, record().playerLightnings, record().playerBombs,
+                      record().playerWands};
+  };
+  for (std::size_t item = 0; item < 4; ++item) {
+    load({.itemInHand = static_cast<int>(item) + 1});
+    std::array expected{0, 0, 0, 0};
+    expected[item] = 1;
+    EXPECT_EQ(items(), expected);
+  }
+}
+
 TEST_F(GameDataTest, MovesOnAfterAWonLevel) {
   const struct {
     int level, highest, levelAfter, highestAfter, cutScene;
@@ -306,9 +319,11 @@ TEST_F(GameDataTest, CountsFeatsForTheRecordsScreenAndTheQuests) {
   record().isNightTime = true;
   world.send(StatsEvent::MATCH_OF_4, 7);
   world.send(StatsEvent::MATCH_OF_5, 3);
+  world.send(StatsEvent::MATCH_OF_3, 7);
+  EXPECT_EQ(record().totalMatch3, 1);
   EXPECT_EQ(record().totalMatch4Rune, 1);
   EXPECT_EQ(world.count("questMatchFourMania/questEvent"), 2);
-  EXPECT_THAT(record().itemStats, ElementsAre(CountByType{"7", 2}, CountByType{"3", 1}));
+  EXPECT_THAT(record().itemStats, ElementsAre(CountByType{"7", 3}, CountByType{"3", 1}));
 
   record().totalStormAttacks = 5;  // from a record without attack statistics
   world.send(StatsEvent::STORM_ATTACKS);
@@ -336,6 +351,10 @@ TEST_F(GameDataTest, CountsTheSecondsSpentInLevels) {
   world.send(GameEvent::LEVEL_FAILED, std::string());
   play(5);
   EXPECT_EQ(record().totalTimeInPlay, 3);
+  world.send(GameEvent::LEVEL_RESTART);
+  play(1);
+  EXPECT_EQ(record().totalTimeInPlay, 4) << "the next attempt";
+  world.send(GameEvent::LEVEL_ABANDONED);
   for (const auto& end :
        {GameEvent::LEVEL_COMPLETE, GameEvent::LEVEL_ABANDONED, GameEvent::LEVEL_TIME_EXPIRED}) {
     record().totalTimeInPlay = 0;

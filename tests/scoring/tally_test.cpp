@@ -115,10 +115,20 @@ TEST_F(TallyTest, WhatAWonLevelAddsToThePlayer) {
     ASSERT_TRUE(stats);
     EXPECT_EQ(stats->rating, starsLit);
     EXPECT_GE(world.count("savePlayerProgress"), 1);
+    EXPECT_EQ(world.count("postScore"), 1) << "among the best scores";
     world.advance(3);
     world.send(MenuStateEvent::TALLY_CLOSE);  // in the middle of its stars
     world.advance(5);
   }
+}
+
+TEST_F(TallyTest, ARankThatOnlyTheBonusBringsIsAnnounced) {
+  turnLevel(0, 0);
+  player.playerData->playerScore = 99000;
+  player.playerData->playerHighestRank = 7;
+  win(900, 0);
+  EXPECT_EQ(world.count("awardPlayerRank"), 1);
+  EXPECT_EQ(player.playerData->playerHighestRank, 8);
 }
 
 // The points bring a heart, which is saved at once.

@@ -74,6 +74,7 @@ TEST(ThingsTest, AnAmphoraThatSinksWithTheWinningMoveCountsThoughNobodyWaitsForI
 }
 
 const std::pair<const char*, std::function<void(ModeWorld&)>> ends[] = {
+    {"played on", [](ModeWorld& world) { world.advance(5); }},
     {"restarted", [](ModeWorld& world) { world.restart(); }},
     {"left", [](ModeWorld& world) { world.hand().leaveLevel(); }}};
 
