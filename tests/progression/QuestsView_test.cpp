@@ -79,6 +79,16 @@ TEST_F(QuestsViewTest, GoldIsCollectedOnceAndTheCardTellsWhenTheNextQuestComes) 
   open();
   EXPECT_TRUE(world.sees("23h 59m 59s"));
   EXPECT_FALSE(world.sees("Collect"));
+  world.press("DONE");
+  world.advance(0.7);
+
+  record().playerCurrentQuests[0].questComplete = true;
+  open();
+  world.press("Collect");
+  world.press("DONE");
+  world.advance(0.7);
+  open();
+  EXPECT_TRUE(world.sees("23h 59m 59s") && world.sees("24h 0m 0s")) << "each comes in its own time";
 }
 
 TEST_F(QuestsViewTest, CardsTurnOverAlsoAfterALevelThatWasLeft) {

@@ -34,6 +34,7 @@ TEST_F(UpgradesViewTest, OnlyTheNextStepThatTheStarsPayForCanBeBought) {
   EXPECT_TRUE(world.sees("Reduces the cost of Surge Hammer by 25%"));
   world.press("UPGRADE");
   EXPECT_TRUE(world.sees("UpgradesAE/Check_0000"));
+  EXPECT_TRUE(world.sees("15")) << "stars are left";
   EXPECT_FALSE(world.sees("UPGRADE")) << "it is bought";
   world.press("UpgradesInactive/Hammer_0002");
   EXPECT_TRUE(world.sees("STONE BURST"));
