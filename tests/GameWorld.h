@@ -10,6 +10,7 @@
 #include "Game.h"
 #include "engine/display/Image.h"
 #include "engine/motion/Steps.h"
+#include "engine/sound/SoundRecorder.h"
 #include "engine/storage/MemoryFiles.h"
 #include "hand/Hand.h"
 #include "player/GameDataController.h"
@@ -37,6 +38,9 @@ class GameWorld {
     Game::Options options;
     options.assets.pixels = false;
     options.files = std::move(disk);
+    auto sound = std::make_unique<SoundRecorder>();
+    this->sound = sound.get();
+    options.sound = std::move(sound);
     options.seed = 1;
     options.parts = std::move(parts);
     options.device = std::move(device);
@@ -109,6 +113,7 @@ class GameWorld {
   }
 
   MemoryFiles* disk = nullptr;  // what was saved
+  SoundRecorder* sound = nullptr;
 
   static std::string describe(const Event& event) {
     std::string text(event.name);

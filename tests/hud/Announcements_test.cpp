@@ -19,6 +19,7 @@ TEST(Announcements, HandOverWhenTheirWordsHaveGone) {
       {"level number", [](auto& w) { w.send(GameEvent::SHOW_LEVEL_NUMBER, 175); },
        "animateTilesAndGameFrameBezel", 1.93, false},
       {"begin", [](auto& w) { w.send(GameEvent::SHOW_BEGIN_MESSAGE); }, "beginMessageComplete", 1.33, true},
+      {"its music", [](auto& w) { w.send(GameEvent::SHOW_BEGIN_MESSAGE); }, "playGameLoopSong", 1.33, true},
       {"its surge", [](auto& w) { w.send(GameEvent::SHOW_BEGIN_MESSAGE); }, "animateSurgePoolGridSurge", 0,
        false},
       {"out of moves", [](auto& w) { w.send(GameEvent::OUT_OF_MOVES); }, "viewstate/viewAnimationComplete",

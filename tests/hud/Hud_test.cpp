@@ -1,5 +1,6 @@
-#include "HudWorld.h"
+#include <gmock/gmock.h>
 
+#include "HudWorld.h"
 #include "board/GameStateController.h"
 #include "engine/display/Image.h"
 #include "engine/text/BitmapText.h"
@@ -34,6 +35,7 @@ TEST(Hud, AddsUpWhatTheLevelBringsAndFollowsTheRecord) {
   EXPECT_EQ(world.hud().lblLevel->text(), "17");
   world.send(GameEvent::LEVEL_RESTART);
   EXPECT_EQ(world.hud().lblGold->text(), "0");
+  EXPECT_EQ(world.hud().lblScore->text(), "0");
 
   // The same level once more, from the map.
   world.record().playerScore = 12345;
@@ -352,25 +354,27 @@ TEST_F(MenuTest, ACancelledRestartTakesNothing) {
 TEST(LeaveLevel, CostsAHeartOnceTheLevelIsInProgress) {
   struct Case {
     bool inProgress;
-    int lives;
+    int lives, inFlight;
     Events price;
   } const cases[] = {
-      {false, 3, {}},
-      {true, 3, {"decrementLives"}},
-      {true, 1, {"resetLivesCount"}},
-      {true, 0, {"resetLivesCount"}},
+      {false, 3, 0, {}},
+      {true, 2, 0, {"decrementLives"}},
+      {true, 1, 1, {"decrementLives"}},
+      {true, 1, 0, {"resetLivesCount"}},
+      {true, 0, 0, {"resetLivesCount"}},
   };
   for (const Case& c : cases) {
     HudWorld world;
     world.record().boardInProgress = c.inProgress;
     world.record().playerLives = c.lives;
+    world.record().heartsInFlight = c.inFlight;
     const std::size_t nodes = world.stage().size();
     world.send(ViewStateEvent::EXIT_LEVEL_CONFIRM);
     world.advance(1.2);
     EXPECT_EQ(world.sees("MessagingPanels/P2_0000"), c.inProgress) << "the broken heart";
     world.tapButton("OKAY");
     world.advance(0.6);
-    if (c.inProgress && c.lives <= 1) {
+    if (c.inProgress && c.lives + c.inFlight <= 1) {
       EXPECT_EQ(world.count("levelAbandoned"), 0) << "three hearts have to come first";
       world.advance(6);
     }
@@ -424,6 +428,7 @@ TEST(LevelFailed, EndsInAnotherTryOrOnTheMap) {
     world.record().playerScore = 12345;
     world.send(ViewStateEvent::LEVEL_FAILED_MENU);
     world.advance(1.2);
+    EXPECT_THAT(world.sound->log(), testing::HasSubstr("VO_VZR_Lost_"));
     EXPECT_EQ(world.button("CANCEL") != nullptr, c.lives > 0);
     if (c.lives > 0)
       placeOfCancel = world.button("CANCEL")->x;

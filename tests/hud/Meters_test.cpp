@@ -40,6 +40,7 @@ TEST_F(TurnsTest, TheLastFiveAreRedAndBeatUntilOneBeatAtZero) {
   world.advance(0.7);
   EXPECT_EQ(view().txtViewContainer->y, TurnModeView::shownY);
   EXPECT_EQ(number().text(), "7");
+  EXPECT_EQ(view().starsContainer->size(), 3u);
   struct Case {
     int left;
     bool red;

@@ -241,6 +241,16 @@ TEST(Tips, ComeWhenTheLevelHasComeSoFar) {
     }
 }
 
+TEST(Tips, TheMentorSpeaksAsLongAsTheyStandThere) {
+  TipsWorld world("", npc(R"(e="bol" id="6")"));
+  world.begin();
+  world.advance(0.6);
+  ASSERT_THAT(world.sound->log(), testing::HasSubstr("VO_VZR_Tip_2"));
+  const auto voice = world.sound->last;
+  world.tapButton("OKAY");
+  EXPECT_THAT(world.sound->stopped, testing::Contains(voice));
+}
+
 TEST(Tips, WhatExplainsFurtherFindsTheMentorInHisPlace) {
   TipsWorld world("", npc(R"(e="match" val="1" id="7")", "One") + npc(R"(e="id" val="7" id="8")", "Two") +
                           npc(R"(e="id" val="8" id="9")", "Three"));

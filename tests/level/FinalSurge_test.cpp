@@ -73,9 +73,12 @@ TEST_F(FinalSurgeTest, FiresColumnByColumnAfterItsWords) {
     EXPECT_EQ(told, "lastHurrahBreaksLShape lastHurrahBreaksDarezido lastHurrahBreaksDarezido ");
     EXPECT_FALSE(world.get<SpecialPieceAnimationCountController>().breakers.has(Trigger::finalSurge))
         << "all is at rest";
-    EXPECT_THAT(world.only({"showLastHurrah", "finalSurgeTotal", "showLevelComplete"}),
-                ElementsAre("showLastHurrah", "finalSurgeTotal " + std::to_string(score - before),
-                            "showLevelComplete"));
+    EXPECT_THAT(world.only({"showLastHurrah", "soundevent/finalSurge", "playSoundVo", "finalSurgeTotal",
+                            "statsEvent/nightLevel", "showLevelComplete"}),
+                ElementsAre("showLastHurrah", "soundevent/finalSurge soundevent/finalSurge",
+                            "playSoundVo VO_Starfire", "playSoundVo VO_VZR_APPRVL_Darezido",
+                            "playSoundVo VO_VZR_APPRVL_Darezido",
+                            "finalSurgeTotal " + std::to_string(score - before), "showLevelComplete"));
     world.restart();
     ASSERT_TRUE(world.boardIsOpen());
     world.events.clear();
@@ -166,11 +169,14 @@ TEST_F(FinalSurgeTest, WithoutASpecialTheLevelIsWonOnceAllHasLanded) {
   world.send(GameEvent::UPDATE_LEVEL_COMPLETE_ANIMATION_COUNT, -1);
   world.advance(1);
   EXPECT_EQ(world.count("levelComplete"), 0);
+  EXPECT_EQ(world.count("soundevent/finalSurge soundevent/finalSurge"), 0);
+  world.events.clear();
   world.send(GameEvent::LOOP_CYCLE_RESUME);
   world.advance(1);
-  EXPECT_THAT(world.only({"soundevent/finalSurge", "finalSurgeTotal", "levelComplete",
-                          "statsEvent/nightLevel", "showLevelComplete"}),
-              ElementsAre("levelComplete", "statsEvent/nightLevel", "showLevelComplete"));
+  EXPECT_THAT(
+      world.only({"savePlayerProgress", "finalSurgeTotal", "levelComplete", "statsEvent/nightLevel",
+                  "showLevelComplete"}),
+      ElementsAre("savePlayerProgress", "levelComplete", "statsEvent/nightLevel", "showLevelComplete"));
 }
 
 TEST_F(FinalSurgeTest, TheLastItemInTheAirWinsEvenOnABoardWithoutAMove) {

@@ -88,7 +88,7 @@ TEST_F(SoundManager, ASignsLineComesBeforePraiseThatWaits) {
   EXPECT_EQ(device.log(), "VO_VZR_APPRVL_Superb");
   run(2);
   EXPECT_THAT(device.log(), testing::MatchesRegex("VO_VZR_Rain_[12] VO_VZR_APPRVL_Bravo"));
-  EXPECT_EQ(device.stopped, 0) << "nobody is cut off";
+  EXPECT_EQ(device.stopped.size(), 0u) << "nobody is cut off";
 }
 
 TEST_F(SoundManager, TheLastMemberOfAGroupIsNeverChosen) {
@@ -130,7 +130,7 @@ TEST_F(SoundManager, BellsKeepStepWithACascadeThatIsFasterThanTheyAre) {
 TEST_F(SoundManager, FastFiringLetsTheLatestRing) {
   for (int i = 0; i < 9; ++i) sounds.playFX("FX_FireShoot"), run(0.1);
   EXPECT_EQ(device.started.size(), 9u);
-  EXPECT_EQ(device.stopped, 6);
+  EXPECT_EQ(device.stopped.size(), 6u);
 }
 
 TEST_F(SoundManager, ATrackedEffectRunsUntilItIsStoppedOrStartedAgain) {

@@ -26,8 +26,8 @@ struct CutScenes : testing::Test {
 
   const CutSceneView& stage() { return *story.view(); }
   bool canContinue() {
-    return story.view() && stage().textSprite->visible && stage().btnContinue->visible &&
-           stage().btnContinue->touchable;
+    return story.view() && stage().textSprite->visible && stage().textSprite->opacity == 1 &&
+           stage().btnContinue->visible && stage().btnContinue->touchable;
   }
   void touch(const DisplayObject& button) { world.hand().tap(Hand::middleOf(button)); }
   // The map is there, and a touch on it opens something.

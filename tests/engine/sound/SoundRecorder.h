@@ -13,7 +13,7 @@ class SoundRecorder : public SilentDevice {
   std::vector<std::string> started;  // names of sounds and of tracks, in order
   std::map<Channel, double> volumes;
   Channel last = Channel::none;
-  int stopped = 0;
+  std::vector<Channel> stopped;
   bool full = false;  // no free channel for short sounds
 
   // What was started since the last call, as one text.
@@ -40,7 +40,7 @@ class SoundRecorder : public SilentDevice {
     return note(track.stem(), volume, SilentDevice::playMusic(track, std::move(how)));
   }
   void stop(Channel channel) override {
-    ++stopped;
+    stopped.push_back(channel);
     SilentDevice::stop(channel);
   }
   void setVolume(Channel channel, double volume) override { volumes[channel] = volume; }
