@@ -239,6 +239,9 @@ TEST(WiringTest, AnEventNamedByAFileCarriesItsTextConverted) {
   events.sendNamed("ping", "42 gems");
   events.sendNamed("ping", "no number");
   events.sendNamed("unheard of", "1");
+  events.add(Dispatcher::Group::bean, EventType<Point>{"place"}, &log,
+             makeHandler<Point>([&] { log += "place"; }));
+  events.sendNamed("place", "1");  // no text becomes one
   EXPECT_EQ(log, "42");
 }
 

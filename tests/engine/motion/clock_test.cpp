@@ -130,6 +130,20 @@ TEST_F(ClockTest, AHeldTweenWaitsWhileALaterOneRuns) {
   EXPECT_EQ(log, "later held ");
 }
 
+TEST_F(ClockTest, WhatMovesOverToAnotherClockLeavesTheFirstAndIsNotHeldAnyMore) {
+  AnimationClock other;
+  const auto move = tween(clock, node, 0.2);
+  move->to(Property::x, 12);
+  clock.hold();
+  for (int twice = 0; twice < 2; ++twice) other.add(move);
+  advance(0.1);
+  EXPECT_EQ(node->x, 0);
+  for (int step = 0; step < 6; ++step) other.advance();
+  EXPECT_NEAR(node->x, 6, 1e-6);
+  EXPECT_EQ(clock.size(), 0u);
+  EXPECT_EQ(other.size(), 1u);
+}
+
 TEST_F(ClockTest, DisposingOfATargetEndsItsTweensSilently) {
   tween(clock, node, 0.2)->onComplete(says("never"));
   clock.delay(0.1, [&] { node->dispose(); });
@@ -162,7 +176,17 @@ TEST_F(ClockTest, AClipKeepsItsRateOverManyRounds) {
   EXPECT_EQ(log, "over ");
 }
 
-TEST_F(ClockTest, APathPassesThroughItsPoints) {
+TEST_F(ClockTest, APathLeadsFromWhereItsTargetIsThroughItsPoints) {
+  node->moveTo(10, 20);
+  for (const bool isBent : {true, false}) {
+    const auto flight = tween(clock, node, 0.2);
+    flight->along((isBent ? Path::bent : Path::through)({{0, 0}}));
+    advance(0.1);
+    EXPECT_NEAR(node->x, 5, 1e-6) << isBent;
+    EXPECT_NEAR(node->y, 10, 1e-6) << isBent;
+    flight->stop();
+    node->moveTo(10, 20);
+  }
   node->moveTo(0, 0);
   tween(clock, node, 0.4)->along(Path::through({{10, 0}, {10, 10}, {20, 10}, {20, 0}}));
   advance(0.1);

@@ -105,6 +105,18 @@ TEST(Mixer, StandsStillWhileItIsHeld) {
   EXPECT_EQ(mixer.takeEnded().size(), 2u);
 }
 
+TEST(Mixer, ANewPieceCutsTheLastOneOffAndASoundStoppedAtOnceIsNotHeard) {
+  Mixer mixer;
+  mixer.playMusic(std::make_unique<Counter>(0.4f, 2 * Mixer::rate), 1);
+  left(mixer, Mixer::rate / 10);
+  mixer.playMusic(std::make_unique<Counter>(0.2f, 2 * Mixer::rate), 1);
+  mixer.stop(mixer.play(steady, 1, 0));
+  const std::vector<float> sound = left(mixer, Mixer::rate / 10);
+  EXPECT_NEAR(sound.front(), 0.4, 0.01);
+  EXPECT_LT(largestJump(sound), 0.01f);
+  EXPECT_NEAR(sound.back(), 0.2, 0.01);
+}
+
 TEST(Mixer, StoppedMusicDiesAway) {
   Mixer mixer;
   const Mixer::Id id = mixer.playMusic(std::make_unique<Counter>(0.5f, Mixer::rate), 1);

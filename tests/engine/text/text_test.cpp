@@ -142,7 +142,7 @@ TEST_F(LayoutTest, ALabelKnowsItsSizeAtOnce) {
 
 TEST(LabelTest, ShowsItsNewTextInItsNewColour) {
   Fonts fonts{Assets::besideProgram() / "fonts"};
-  const TextStyle white{.format = {.face = "Cabin-Bold"}};
+  const TextStyle white{.format = {.face = "Cabin-Bold", .align = Align::centre}};
   TextStyle red = white;
   red.format.color = Color::of(0xff0000);
   // Where its pixels lie on their page, and where on the stage.
@@ -162,7 +162,10 @@ TEST(LabelTest, ShowsItsNewTextInItsNewColour) {
     const auto second = drawn(*label);
     EXPECT_NE(second, first);
     label->setStyle(red);
-    EXPECT_NE(drawn(*label), second);
+    const auto third = drawn(*label);
+    EXPECT_NE(third, second);
+    label->setBox({200});
+    EXPECT_NE(drawn(*label), third) << "it stands in the middle of its box";
   }
 }
 
