@@ -50,6 +50,24 @@ TEST_F(RecordsViewTest, ANewPlayerHasItAllAhead) {
   EXPECT_THAT(screens, ElementsAre("RECORDS", "RECORDS_PROFILE", "RECORDS_PROFILE", "RECORDS_TALISMAN"));
 }
 
+TEST_F(RecordsViewTest, EachTotalStandsBesideItsName) {
+  const std::tuple<const char*, int PlayerDataVO::*, const char*> totals[] = {
+      {"Pool Power-Ups", &PlayerDataVO::totalPowerupThePool, "1,001"},
+      {"Darezido Gems", &PlayerDataVO::totalDarezidoGems, "1,002"},
+      {"Starfire Gems", &PlayerDataVO::totalStarfireGems, "1,003"},
+      {"Orion Gems", &PlayerDataVO::totalOrionGems, "1,004"},
+      {"Total Matches Made", &PlayerDataVO::totalMatch3, "1,005"},
+      {"All-Time Highest Final Surge", &PlayerDataVO::finalSurgeTotal, "1,006"},
+      {"Archon's Journey in Time", &PlayerDataVO::totalTimeInPlay, "16:47"}};
+  int total = 1000;
+  for (const auto& [name, field, shown] : totals) record().*field = ++total;
+  openProfile();
+  for (const auto& [name, field, shown] : totals) {
+    ASSERT_TRUE(world.sees(name) && world.sees(shown)) << name;
+    EXPECT_NEAR(Hand::middleOf(*world.find(name)).y, Hand::middleOf(*world.find(shown)).y, 5) << name;
+  }
+}
+
 TEST_F(RecordsViewTest, FavouritesAreWhatWasUsedMostAndTheStoneFollowsTheNight) {
   record().itemStats = {{"2", 40}, {"5", 90}, {"8", 12}};
   record().usedPowerupStats = {{"WAND", 9}, {"HAMMER", 4}};

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardView.h"
 #include "level/LevelCheck.h"
@@ -145,6 +147,20 @@ TEST(ThingsTest, AShieldGivesWayToWhatItKeepsAndAClaspedHeartIsLost) {
   EXPECT_EQ(world.count("queSurgeAttack WAVE"), 1);
   EXPECT_EQ(world.count("playSoundFx FX_HeartFall"), 1);
   EXPECT_EQ(world.count("updateMen 1"), 0);
+}
+
+TEST(ThingsTest, AShieldGivesAnyOfWhatItKeeps) {
+  std::string shields;
+  for (int x = 1; x <= 8; ++x)
+    shields +=
+        thing("special", "TileSOF", x, 1, "><reward clip='PickUpGold'/><reward clip='TilePoolCharge'/></g>");
+  ModeWorld world(byTurns, "", shields);
+  std::set<int> given;
+  for (int column = 0; column < 8; ++column) {
+    world.send(GameEvent::ADD_SHIELD_REWARD_TO_BOARD, world.board().item(column, 0));
+    given.insert(world.board().item(column, 0)->type);
+  }
+  EXPECT_EQ(given, (std::set<int>{ItemType::goldBag, ItemType::poolCharge}));
 }
 
 TEST(ThingsTest, ABadgePaysItsTurnsAtOnceAndItsSecondsWhenItLands) {
