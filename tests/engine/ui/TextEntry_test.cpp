@@ -86,6 +86,15 @@ TEST_F(TextEntryTest, TheCaretGoesWhereTheArrowPointsInNamesThatAreReadFromTheRi
   EXPECT_EQ(typedAfter([&] { tap(1, 20); }), "דניה");
 }
 
+TEST_F(TextEntryTest, ALongTextStaysInTheField) {
+  entry.setText("first" + std::string(60, 'W') + "last");
+  tap(1, 20);
+  stage->press(Key::remove);
+  tap(199, 20);
+  stage->press(Key::backspace);
+  EXPECT_EQ(entry.text(), "irst" + std::string(60, 'W') + "las");
+}
+
 TEST_F(TextEntryTest, ASelectedTextGivesWay) {
   struct Case {
     const char* keys;
