@@ -63,6 +63,6 @@ void MobivoModel::takeName(const std::string& title, const std::string& entered)
   std::string name;
   for (const std::string& letter : lineLettersOf(entered) | std::views::take(Constants::LONGEST_NAME))
     name += letter;
-  if (name.empty()) return showModalInputPlayerNameDialog(title);
+  if (isBlank(name)) return showModalInputPlayerNameDialog(title);
   send(NativaEvent::CLOSE_NATIVE_USER_INPUT_PLAYER_NAME, name);
 }

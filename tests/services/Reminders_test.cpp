@@ -56,7 +56,9 @@ TEST(NameDialog, AsksAgainUntilThereIsANameOrThePlayerCancels) {
   world.events.clear();
   world.answer("OK", "");
   world.answer("OK", "\n");
-  EXPECT_THAT(world.calls, ElementsAre("ask Rename Player", "ask Rename Player", "ask Rename Player"));
+  world.answer("OK", "  ");
+  EXPECT_THAT(world.calls, ElementsAre("ask Rename Player", "ask Rename Player", "ask Rename Player",
+                                       "ask Rename Player"));
   EXPECT_THAT(world.events, ElementsAre());
   world.answer("Cancel", "Robin");
   EXPECT_THAT(world.events, ElementsAre("closeNativeUserInputPlayerName "));
