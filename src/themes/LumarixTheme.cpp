@@ -37,11 +37,10 @@ Label& LumarixTheme::title(DisplayContainer& parent, TextStyle style, std::strin
   return label(parent, style, std::move(text), place);
 }
 
-Label& LumarixTheme::name(DisplayContainer& parent, TextStyle style, std::string text,
+Label& LumarixTheme::name(DisplayContainer& parent, const TextStyle& style, std::string text,
                           const Rectangle& place) {
-  const double width = fonts_->layout(text, style).width;
-  if (width > place.width) style.format.size *= place.width / width;
-  return label(parent, style, std::move(text), place);
+  const TextStyle fitted = fonts_->fitted(text, style, place.width);
+  return label(parent, fitted, std::move(text), place);
 }
 
 BitmapText& LumarixTheme::number(DisplayContainer& parent, const TextStyle& style, std::string text,

@@ -23,7 +23,7 @@ class LumarixTheme : public Bean {
   // In the festive face. Its capitals have wide swashes: they are read when they stand apart.
   Label& title(DisplayContainer& parent, TextStyle style, std::string text, const Rectangle& place);
   // A player's name, in smaller letters if it is wider than its place.
-  Label& name(DisplayContainer& parent, TextStyle style, std::string text, const Rectangle& place);
+  Label& name(DisplayContainer& parent, const TextStyle& style, std::string text, const Rectangle& place);
   BitmapText& number(DisplayContainer& parent, const TextStyle& style, std::string text,
                      const Rectangle& place);
   Button& button(DisplayContainer& parent, const ButtonStyle& style, std::string text,

@@ -138,6 +138,12 @@ ShapedText Fonts::shape(std::u32string characters, const std::vector<std::uint8_
   return text;
 }
 
+TextStyle Fonts::fitted(std::string_view text, TextStyle style, double width) {
+  const double length = layout(text, style).width;
+  if (length > width) style.format.size *= width / length;
+  return style;
+}
+
 TextLayout Fonts::layout(std::string_view text, const TextStyle& style, const TextBox& box) {
   const TextFormat& format = style.format;
   Typeface& face = this->face(format.face);

@@ -40,6 +40,8 @@ class Fonts {
   ~Fonts();
 
   TextLayout layout(std::string_view text, const TextStyle& style, const TextBox& box = {});
+  // The style, with smaller letters if the text is wider than its place.
+  TextStyle fitted(std::string_view text, TextStyle style, double width);
   // Painted at the first call; kept as long as somebody holds it. Null when there is nothing to see.
   std::shared_ptr<PaintedText> paint(const std::string& text, const TextStyle& style,
                                      const TextBox& box = {});

@@ -142,19 +142,15 @@ double TextEntry::caretBefore(std::size_t letter) const {
 
 void TextEntry::show() {
   const std::string text = joined(letters_, letters_.size());
-  const double room = ground_.width() - 2 * look_.end;
-  double length = fonts_.layout(text, look_.text).width;
-  TextStyle style = look_.text;
-  if (length > room) {  // a dozen wide letters would reach beyond the field
-    style.format.size *= room / length;
-    length = fonts_.layout(text, style).width;
-  }
+  // A dozen wide letters would reach beyond the field.
+  const TextStyle style = fonts_.fitted(text, look_.text, ground_.width() - 2 * look_.end);
   text_.setStyle(style);
   text_.setText(text);
   const TextFormat& format = look_.text.format;
   const double top = (ground_.height() - format.size) / 2;
   caret_.moveTo(caretBefore(place_) - caretWidth / 2, top);
   mark_.visible = selected_;
+  const double length = fonts_.layout(text, style).width;
   mark_.moveTo((ground_.width() - length) * shareBefore(format.align), top);
   mark_.resize(length, format.size);
   steps_ = 0;
