@@ -94,12 +94,20 @@ void CalculateLevelScoreCommand::execute() {
 }
 
 void NoteWinCommand::execute() {
-  UnfiledWin& win = player_->playerData->unfiledWin;
-  if (win.isWon) return;  // more points reach the goal again: writing them all to the disk would hold up play
-  const LevelTally tally = reckon();
-  win = {.isWon = true,
-         .stars = static_cast<int>(tally.stars.size()),
-         .score = tally.totalScore - tally.scoreBonus,
-         .gold = tally.levelGoldTotal};
+  // More points reach the goal again: writing them all to the disk would hold up play.
+  if (player_->playerData->unfiledWin.isWon) return;
+  note();
   player_->savePlayerProgress();
+}
+
+void NoteWinCommand::note() {
+  const LevelTally tally = reckon();
+  player_->playerData->unfiledWin = {.isWon = true,
+                                     .stars = static_cast<int>(tally.stars.size()),
+                                     .score = tally.totalScore - tally.scoreBonus,
+                                     .gold = tally.levelGoldTotal};
+}
+
+void TakeTurnFromWinCommand::execute() {
+  if (player_->playerData->unfiledWin.isWon) note();
 }

@@ -44,4 +44,13 @@ class CalculateLevelScoreCommand : public Command<> {
 class NoteWinCommand : public CalculateLevelScoreCommand {
  public:
   void execute() override;
+
+ protected:
+  void note();
+};
+
+// A gem that fires when swapped may win before the swap takes its turn, and with that perhaps a star.
+class TakeTurnFromWinCommand : public NoteWinCommand {
+ public:
+  void execute() override;
 };

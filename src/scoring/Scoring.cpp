@@ -8,6 +8,7 @@
 #include "scoring/TallyController.h"
 #include "scoring/TallyMediator.h"
 #include "words/GameEvent.h"
+#include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 
 void addScoring(Container& wiring) {
@@ -15,6 +16,7 @@ void addScoring(Container& wiring) {
   wiring.bean<TallyMediator>();
   wiring.command<CalculateLevelScoreCommand>(GameEvent::CALCULATE_LEVEL_SCORE);
   wiring.command<NoteWinCommand>(GameStateEvent::GOAL_COMPLETE);
+  wiring.command<TakeTurnFromWinCommand>(GameModeEvent::DECREMENT_TURN_CURRENT_COUNT);
 
   wiring.command<ShowFlourishCommand>(GameEvent::SHOW_FLOURISH);
   wiring.command<ShowBurstMultiplierCommand>(GameEvent::SHOW_BURST_MULTIPLIER);

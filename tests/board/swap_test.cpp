@@ -122,11 +122,16 @@ TEST(SwapTest, NoSaveHoldsAFirstMoveWithoutItsWin) {
 }
 
 TEST(SwapTest, AWinIsNotedWithoutTheStarThatItsTurnPutsOut) {
-  ModeWorld world("pmode='score' goal='5' lmode='turn' turns='1'");
-  world.spendTurn();
-  EXPECT_EQ(world.player().unfiledWin.stars, 2);
-  ASSERT_TRUE(world.advanceUntil([&] { return !world.player().levelStats.empty(); }));
-  EXPECT_EQ(world.player().levelStats[0].rating, 2);
+  for (const bool fires : {false, true}) {  // a Darezido wins before the turn is taken
+    ModeWorld world("pmode='score' goal='5' lmode='turn' turns='1'");
+    if (fires) world.hand().put({4, 4}, "D");
+    fires ? world.push(4, 4, 'E') : world.matchCorner();
+    ASSERT_TRUE(world.advanceUntil([&] { return world.player().unfiledWin.isWon; }));
+    EXPECT_EQ(world.player().unfiledWin.stars, 2);
+    EXPECT_EQ(world.player().unfiledWin.gold, 0) << "no turn is left";
+    ASSERT_TRUE(world.advanceUntil([&] { return !world.player().levelStats.empty(); }));
+    EXPECT_EQ(world.player().levelStats[0].rating, 2);
+  }
 }
 
 TEST(SwapTest, ATipThatClosesDuringASwapLeavesItAlone) {
