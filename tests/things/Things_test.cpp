@@ -150,16 +150,17 @@ TEST(ThingsTest, AShieldGivesWayToWhatItKeepsAndAClaspedHeartIsLost) {
 }
 
 TEST(ThingsTest, AShieldGivesAnyOfWhatItKeeps) {
-  std::string shields;
+  const std::string rewards = "><reward clip='PickUpGold'/><reward clip='TilePoolCharge'/></g>";
+  std::string shields;  // so many that chance can't give all the same
   for (int x = 1; x <= 8; ++x)
-    shields +=
-        thing("special", "TileSOF", x, 1, "><reward clip='PickUpGold'/><reward clip='TilePoolCharge'/></g>");
+    for (int y = 1; y <= 3; ++y) shields += thing("special", "TileSOF", x, y, rewards);
   ModeWorld world(byTurns, "", shields);
   std::set<int> given;
-  for (int column = 0; column < 8; ++column) {
-    world.send(GameEvent::ADD_SHIELD_REWARD_TO_BOARD, world.board().item(column, 0));
-    given.insert(world.board().item(column, 0)->type);
-  }
+  for (int column = 0; column < 8; ++column)
+    for (int row = 0; row < 3; ++row) {
+      world.send(GameEvent::ADD_SHIELD_REWARD_TO_BOARD, world.board().item(column, row));
+      given.insert(world.board().item(column, row)->type);
+    }
   EXPECT_EQ(given, (std::set<int>{ItemType::goldBag, ItemType::poolCharge}));
 }
 
