@@ -91,6 +91,14 @@ struct TipsWorld : HudWorld {
   }
 };
 
+constexpr double tipUnit = 1.28;  // places of tips are told in it
+
+// What the words of a tip cover.
+Rectangle wordsOf(pugi::xml_node tip) {
+  const pugi::xml_node panel = tip.child("pnl");
+  return {panel.attribute("x").as_double() * tipUnit, panel.attribute("y").as_double() * tipUnit, 460, 330};
+}
+
 TEST(Tips, BeginALevelThatIsNewToThePlayerAndTheBoardAlwaysOpens) {
   const struct {
     const char* when;
@@ -521,7 +529,7 @@ TEST(Tips, AreWellFormedAndEachLevelHasAnEntry) {
 
 // Levels change: an arrow that points down at the board must still find something there.
 TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
-  const double unit = 1.28, half = GameBoardModel::spacing / 2.0;
+  const double half = GameBoardModel::spacing / 2.0;
   GameWorld world;
   world.hand().wantsTips = true;
   world.hand().waitForMap();
@@ -536,14 +544,11 @@ TEST(Tips, PointAtWhatTheyMeanAndCoverNoneOfIt) {
            board.goldTiles[column][row] || std::ranges::any_of(board.flipTiles, isAt);
   };
   const auto look = [&](const pugi::xml_node tip) {
-    const pugi::xml_node panel = tip.child("pnl");
-    const Rectangle words{panel.attribute("x").as_double() * unit, panel.attribute("y").as_double() * unit,
-                          460, 330};
+    SCOPED_TRACE(tip.child("pnl").attribute("title").value());
     EXPECT_TRUE(tip.child("arw"));
     for (const pugi::xml_node arrow : tip.children("arw")) {
-      SCOPED_TRACE(panel.attribute("title").value());
-      const Point end{arrow.attribute("x").as_double() * unit, arrow.attribute("y").as_double() * unit};
-      EXPECT_FALSE(words.contains(end));
+      const Point end{arrow.attribute("x").as_double() * tipUnit, arrow.attribute("y").as_double() * tipUnit};
+      EXPECT_FALSE(wordsOf(tip).contains(end));
       if (arrow.attribute("rot")) continue;  // it points at something beside the board
       bool found = false;
       for (int column = 0; column < GameBoardModel::columns; ++column)
@@ -587,8 +592,7 @@ TEST(Tips, LeaveInSightByNightWhatTheySpeakOf) {
   for (const auto& [level, tip, thing] : cases) {
     SCOPED_TRACE(level);
     const auto tips = file->child("tips").find_child_by_attribute("lvl", "id", level);
-    const auto panel = tips.find_child_by_attribute("id", tip).child("pnl");
-    const double top = panel.attribute("y").as_double() * 1.28, bottom = top + 330;
+    const Rectangle words = wordsOf(tips.find_child_by_attribute("id", tip));
     world.hand().enterLevel(std::stoi(level));
     world.hand().waitForRest();
     int seen = 0, hidden = 0;
@@ -596,7 +600,7 @@ TEST(Tips, LeaveInSightByNightWhatTheySpeakOf) {
       for (int row = 0; row < GameBoardModel::rows; ++row)
         if (const GameItem* item = model.item(column, row); item && item->type == thing) {
           const double y = world.hand().middleOf(BoardRules::Place{column, row}).y;
-          ++(y < top || y > bottom ? seen : hidden);
+          ++(y < words.y || y > words.bottom() ? seen : hidden);
         }
     EXPECT_GT(seen, hidden);
     world.hand().leaveLevel();
