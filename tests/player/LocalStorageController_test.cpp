@@ -338,7 +338,7 @@ TEST(LocalStorageController, KeepsAPlayerWhoCannotBeReadForTheNextStart) {
 
 // They may be intact the next time.
 TEST(LocalStorageController, WritesOverNothingThatItCouldNotRead) {
-  for (const std::string path : {HIGH_SCORES, PREFERENCES}) {
+  for (const std::string& path : {HIGH_SCORES, PREFERENCES}) {
     MemoryFiles files;
     playBefore(files);
     const std::string content = files.files.at(path);

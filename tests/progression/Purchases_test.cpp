@@ -207,7 +207,9 @@ TEST_F(PurchasesTest, AGateOpensOnceForGoldOrAKey) {
     settle();
     EXPECT_EQ(world->count("startKeyUnlockAnimation"), c.opens);
     EXPECT_EQ(world->sees("Unlock Level Gate"), !c.opens);
-    if (c.keysAfter < c.keys) EXPECT_TRUE(world->sees(GlimraUtils::commafyNumberToString(c.keysAfter)));
+    if (c.keysAfter < c.keys) {
+      EXPECT_TRUE(world->sees(GlimraUtils::commafyNumberToString(c.keysAfter)));
+    }
     if (!c.opens) {
       world->tap(512 + 320 - 18, 120 + 18);  // the cross
       settle();
