@@ -48,7 +48,7 @@ struct PlayersTest : testing::Test {
 TEST_F(PlayersTest, ANewPlayerIsNamedAndPlaysOn) {
   open();
   press(" (Add a New User) ");
-  type(" \u3000\u00a0");  // as input methods and web pages write them
+  type(" \u3000\u00a0\u200b");  // as input methods and web pages write them
   press("OKAY");
   EXPECT_TRUE(world.sees("You must enter your\nname to begin!"));
   EXPECT_THAT(names(), ElementsAre("Robin"));
