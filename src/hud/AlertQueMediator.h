@@ -14,7 +14,7 @@ struct Rank;
 
 // Announces what the player has earned during a level: one banner after the other drops in from above, rests
 // and leaves. A new rank and an earned heart also give some seconds back. Outside a level nothing is
-// announced. While the tally is shown they drop in beside it.
+// announced. While the tally is shown they drop in beside it, and what hangs there moves aside.
 class AlertQueMediator : public Bean {
  public:
   void wire(Wiring& wiring) override;
@@ -47,6 +47,7 @@ class AlertQueMediator : public Bean {
   std::function<std::shared_ptr<DisplayObject>()> picture(const char* name);
   void add(Alert alert);
   void displayNextAlert();
+  void makeRoomForTally();
   void animate(const Manner& manner);
   void removeAlert();
 };

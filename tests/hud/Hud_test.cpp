@@ -138,6 +138,27 @@ TEST(Alerts, ComeInBesideTheTally) {
   }
 }
 
+TEST(Alerts, OneThatHangsThereMovesAsideForTheTally) {
+  HudWorld world;
+  const auto layer = make<AlertQueView>();
+  world.send(GameEvent::ADD_VIEW, layer);
+  const Badge badge = world.get<GameDataController>().badgeArray.at(39);
+  for (const auto& award : std::initializer_list<std::function<void()>>{
+           [&] { world.send(QuestEvent::AWARD_PLAYER_QUEST, beginQuest(3)); },
+           [&] { world.send(GameEvent::AWARD_PLAYER_BADGE, badge); }}) {
+    world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    award();
+    world.advance(1);
+    const auto shown = layer->children().at(0);
+    world.send(ViewStateEvent::TALLY);
+    world.advance(0.4);
+    const Rectangle place = shown->boundsIn(nullptr);
+    EXPECT_GE(place.x, -20);
+    EXPECT_LE(place.x + place.width, 490);
+    ASSERT_TRUE(world.advanceUntil([&] { return shown->isDisposed(); }));
+  }
+}
+
 TEST(Alerts, WhatALevelLeftBehindComesWithTheNextAward) {
   HudWorld world;
   auto layer = make<AlertQueView>();
