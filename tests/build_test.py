@@ -1,0 +1,44 @@
+"""tools/build gets missing packages from whoever may install them: the first call of a new player hangs on it."""
+import shutil
+import subprocess
+import tempfile
+import unittest
+from pathlib import Path
+
+BUILD = Path(__file__).parents[1] / "tools/build"
+REFUSES = "echo 'anna is not in the sudoers file.' >&2; exit 1"
+PLAYERS = {
+    "root": ("echo 0", REFUSES, ""),
+    "may use sudo": ("echo 1000", '[ "$1" = true ] || BY=sudo "$@"', "sudo"),
+    "may not, and knows root's password": ("echo 1000", REFUSES, "su"),
+}
+
+
+class BuildTest(unittest.TestCase):
+    def test_missing_packages_are_installed_for_each_player(self):
+        for who, (identity, sudo, installer) in PLAYERS.items():
+            with self.subTest(who), tempfile.TemporaryDirectory(suffix=" a b") as folder:
+                programs = {
+                    "id": identity,
+                    "sudo": sudo,
+                    "su": 'BY=su sh -c "$2"',
+                    "dpkg-query": "echo 'ii  here'",
+                    "apt-get": f"echo \"$BY:$*\" >> '{folder}/calls'; [ \"$1\" != update ]",  # a source is broken
+                    "cmake": "",
+                }
+                for name, script in programs.items():
+                    (Path(folder) / name).write_text(f"#!/bin/sh\n{script}\n")
+                    (Path(folder) / name).chmod(0o755)
+                (Path(folder) / "tools").mkdir()
+                shutil.copy(BUILD, Path(folder) / "tools")
+                (Path(folder) / "packages.txt").write_text("here\nabsent\nhere-dev\n")
+                run = subprocess.run([Path(folder) / "tools/build", "release"], capture_output=True, text=True,
+                                     env={"PATH": f"{folder}:/usr/bin:/bin"})
+                self.assertEqual(run.returncode, 0, run.stderr)
+                update, install = (Path(folder) / "calls").read_text().splitlines()
+                self.assertEqual(update, f"{installer}:update")
+                self.assertRegex(install, rf"\A{installer}:install .* absent here-dev\Z")
+
+
+if __name__ == "__main__":
+    unittest.main()
