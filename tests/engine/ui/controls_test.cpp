@@ -38,7 +38,7 @@ TEST_F(ButtonTest, AnswersATapThatEndsInside) {
                      {&text, "iioi", "text "},
                      {&text, "iio", ""},
                      {&text, "ooi", ""},
-                     {&sign, "ii", "sign panel "}};
+                     {&sign, "ii", "sign "}};
   for (const Case& c : cases) {
     log.clear();
     gesture(*c.button, c.gesture);
@@ -48,7 +48,7 @@ TEST_F(ButtonTest, AnswersATapThatEndsInside) {
   log.clear();
   stage->touch(Touch::Phase::began, {586, 310});  // small signs have room around them for a finger
   stage->touch(Touch::Phase::ended, {586, 310});
-  EXPECT_EQ(log, "sign panel ");
+  EXPECT_EQ(log, "sign ");
 
   log.clear();
   text.setEnabled(false);
