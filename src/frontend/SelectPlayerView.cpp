@@ -208,7 +208,6 @@ void SelectPlayerView::deviceAnswered(const std::string& name) {
 void SelectPlayerView::editClosed() {
   touchable = true;
   showCross(true);
-  if (const Profile profile = selected()) showPicture(profile->playerData->profilePictureIconName);
 }
 
 void SelectPlayerView::playerCreated(const Profile& profile) {

@@ -125,9 +125,10 @@ void AlertQueMediator::displayNextAlert() {
 
 // What the winning blow has earned still hangs where the tally's heading comes.
 void AlertQueMediator::makeRoomForTally() {
-  if (std::exchange(isReckoning_, true) || !alertMessage_) return;
-  tween(clocks_->global, alertMessage_, 0.25, Ease::cubicOut)
-      ->to(Property::x, alertMessage_->x + besideTheTally);
+  isReckoning_ = true;
+  if (alertMessage_)
+    tween(clocks_->global, alertMessage_, 0.25, Ease::cubicOut)
+        ->to(Property::x, alertMessage_->x + besideTheTally);
 }
 
 void AlertQueMediator::animate(const Manner& manner) {
