@@ -3,6 +3,7 @@
 #include <map>
 
 #include "board/Gem.h"
+#include "surge/Signs.h"
 
 std::string AssetDictionary::getAssetTextureNameByType(bool isNight, const std::string& type) {
   int code = ItemType::firstColour;
@@ -19,8 +20,6 @@ std::string AssetDictionary::getUsedPowerupStatsTextureByType(const std::string&
 }
 
 std::string AssetDictionary::getSurgeAttackStatsTextureByType(const std::string& type) {
-  static const std::map<std::string, std::string> signs{
-      {"RAIN", "Rain"}, {"WAVE", "Wave"}, {"STREAM", "Stream"}, {"STORM", "Storm"}};
-  const auto sign = signs.find(type);
-  return sign == signs.end() ? "" : "SP_WaterSigns/" + sign->second + "_0000";
+  const Sign* sign = signNamed(type);
+  return sign ? sign->picture : "";
 }

@@ -78,8 +78,10 @@ TEST_F(RecordsViewTest, FavouritesAreWhatWasUsedMostAndTheStoneFollowsTheNight) 
   EXPECT_FALSE(world.sees("SP_WaterSigns/Rain_0000"));
   close();
   record().isNightTime = true;
+  record().surgeAttackStats.push_back({"STREAM", 42});
   openProfile();
   EXPECT_TRUE(world.sees("RSTN_Red/Rotate_0000"));
+  EXPECT_TRUE(world.sees("SP_WaterSigns/Stream_0000"));
 }
 
 TEST_F(RecordsViewTest, OpeningThemCanRaiseTheRankUpToTheLast) {
