@@ -73,13 +73,14 @@ LevelTally CalculateLevelScoreCommand::reckon() const {
 }
 
 void CalculateLevelScoreCommand::execute() {
+  // A heart or a badge that the win brings asks for a save, too. The next start would reckon it up once more.
+  player_->saveTogether([this] { file(); });
+  send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
+}
+
+void CalculateLevelScoreCommand::file() {
   PlayerDataVO& record = *player_->playerData;
   const LevelTally tally = tally_->result = reckon();
-  // A heart or a badge is saved on the way, and the game may end there. Until the last line the win stands
-  // beside the record, and with these bonuses has all that it brings.
-  record.unfiledWin.gold = player_->currentLevelGold;
-  record.unfiledWin.score = player_->currentLevelScore;
-
   const Rank rank = ranks_->getCurrentRank(saturatingSum(record.playerScore, tally.totalScore));
   player_->updateGold(tally.goldBonus);
   player_->updateScore(starBonus(tally));
@@ -90,7 +91,6 @@ void CalculateLevelScoreCommand::execute() {
   saturatingAdd(record.playerScore, tally.scoreBonus);
   player_->updateAndSavePlayerDataObject();
   player_->postCurrentHighScore();
-  send(ViewStateEvent::VIEW_ANIMATION_COMPLETE);
 }
 
 void NoteWinCommand::execute() {

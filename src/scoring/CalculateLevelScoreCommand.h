@@ -30,6 +30,8 @@ class CalculateLevelScoreCommand : public Command<> {
   GameDataController* player_ = nullptr;
 
  private:
+  void file();
+
   LevelModeController* levelMode_ = nullptr;
   RankController* ranks_ = nullptr;
   TallyController* counts_ = nullptr;

@@ -167,6 +167,19 @@ TEST_F(GameDataTest, KeepsTheBestOfEachLevelByDayAndByNight) {
   EXPECT_EQ(record().finalSurgeTotal, 900);
 }
 
+TEST_F(GameDataTest, ReckonsUpALeftWinInOneSave) {
+  PlayerDataVO won;
+  won.isNightTime = won.boardInProgress = true;
+  won.totalNightLevel = 99;
+  won.totalRating3Star = 29;
+  won.playerScore = 99000;
+  won.unfiledWin = {.isWon = true, .stars = 3, .score = 1000};
+  load(won);
+  EXPECT_THAT(record().badges, ElementsAre(34, 26));
+  EXPECT_EQ(record().playerLives, 4);
+  EXPECT_EQ(saves(), 1) << "if the game ended at another, the win would count twice";
+}
+
 TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   const auto hearts = [&] { return world.count("animateAddOneHeart"); };
   record().playerScore = 95000;

@@ -131,25 +131,23 @@ TEST_F(TallyTest, ARankThatOnlyTheBonusBringsIsAnnounced) {
   EXPECT_EQ(player.playerData->playerHighestRank, 8);
 }
 
-// The points bring a heart, which is saved at once.
+// The win brings a heart and a badge, and each of them asks for a save.
 TEST_F(TallyTest, AGameThatEndsInTheReckoningPaysTheWinOnce) {
   turnLevel(12, 3);
   PlayerDataVO& record = *player.playerData;
   record.playerScore = 99500;
+  record.totalRating3Star = 29;
   record.unfiledWin = {.isWon = true, .stars = 3, .score = 1600, .gold = 127};
-  int inReckoning = 0;
   world.engine().wiring.events().once(PlayerDataEvent::SAVE_PLAYER_PROGRESS, [&] {
-    inReckoning += record.unfiledWin.isWon;
-    const int points = record.unfiledWin.score;
-    EXPECT_EQ(record.playerScore + points + GameDataController::scoreBonus(points), 99500 + 2000);
-    EXPECT_EQ(record.playerGold + record.unfiledWin.gold, 127);
-    EXPECT_EQ(record.playerSundialCount, 0);
+    EXPECT_FALSE(record.unfiledWin.isWon);
+    EXPECT_EQ(record.playerScore, 99500 + 2000);
+    EXPECT_EQ(record.playerGold, 127);
+    EXPECT_EQ(record.playerSundialCount, 1);
+    EXPECT_EQ(record.heartsInFlight, 1);
+    EXPECT_EQ(record.badges.size(), 1u);
   });
   win(1000, 7);
-  EXPECT_EQ(inReckoning, 1);
-  EXPECT_EQ(record.playerScore, 99500 + 2000);
-  EXPECT_EQ(record.playerGold, 127);
-  EXPECT_EQ(record.playerSundialCount, 1);
+  EXPECT_EQ(world.count("savePlayerProgress"), 1);
 }
 
 TEST_F(TallyTest, TreasuresAndGildingExplainTheGold) {
