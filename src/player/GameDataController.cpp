@@ -170,10 +170,14 @@ void GameDataController::beginBoard() {
   savePlayerProgress();
 }
 
-void GameDataController::endLostLevel() {
-  // A rank reached by the points of this level is lost with them.
+// A rank reached by the points of the level in play is lost with them.
+void GameDataController::giveUpBoard() {
   updateRank(true);
   playerData->boardInProgress = false;
+}
+
+void GameDataController::endLostLevel() {
+  giveUpBoard();
   playerData->unfiledWin = {};
   savePlayerProgress();
 }
@@ -330,12 +334,12 @@ void GameDataController::updateMen(int amount) {
 }
 
 void GameDataController::decrementLives() {
-  playerData->boardInProgress = false;
+  giveUpBoard();
   updateMen(-1);
 }
 
 void GameDataController::resetLivesCount() {
-  playerData->boardInProgress = false;  // it's paid for, or the level's new start would cost once more
+  giveUpBoard();  // it's paid for, or the level's new start would cost once more
   playerData->playerLives = REFILLED_LIVES;
   resetLivesPenaltyCalculation();
   savePlayerProgress();

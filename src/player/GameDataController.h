@@ -81,6 +81,7 @@ class GameDataController : public Bean {
   void fileWin();
   void resetLevel();
   void beginBoard();
+  void giveUpBoard();
   void endLostLevel();
   void updateLevelStats(const LevelResult& result);
   void updateFinalSurgeTotal(int points);

@@ -180,6 +180,18 @@ TEST_F(GameDataTest, ReckonsUpALeftWinInOneSave) {
   EXPECT_EQ(saves(), 1) << "if the game ended at another, the win would count twice";
 }
 
+TEST_F(GameDataTest, TakesARankBackWithTheLevelWhosePointsBroughtIt) {
+  for (const auto& end :
+       {GameEvent::DECREMENT_LIVES, GameEvent::RESET_LIVES_COUNT, GameEvent::LEVEL_ABANDONED}) {
+    load({.playerScore = 4999});
+    world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    world.send(GameEvent::UPDATE_SCORE, 1);
+    ASSERT_EQ(record().playerRank.at(0).lvl, 2);
+    world.send(end);
+    EXPECT_EQ(record().playerRank.at(0).lvl, 1) << end.name;
+  }
+}
+
 TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   const auto hearts = [&] { return world.count("animateAddOneHeart"); };
   record().playerScore = 95000;
