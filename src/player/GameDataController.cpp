@@ -117,9 +117,9 @@ void GameDataController::loadSelectedPlayerDataObject(const std::shared_ptr<Play
   if (record->playerCurrentQuests.empty() && record->totalDailyQuests == 0)
     send(GameEvent::ADD_STARTING_QUESTS);
   if (record->unfiledWin.isWon) fileWin();
-  landHearts();
   if (endCostsAHeart()) updateMen(-1);
   record->boardInProgress = false;
+  landHearts();  // there is room for it now
   // A power item was still over the board then: it was never used.
   if (const int item = std::exchange(record->itemInHand, 0);
       item >= 1 && item <= static_cast<int>(shopItems.size()))

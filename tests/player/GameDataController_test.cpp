@@ -66,6 +66,8 @@ TEST_F(GameDataTest, RepairsARecordThatIsLoaded) {
     EXPECT_GE(saves(), 1);
     EXPECT_EQ(world.count("addStartingQuests"), 1);
   }
+  load({.boardInProgress = true, .playerLives = 6, .heartsInFlight = 1});
+  EXPECT_EQ(record().playerLives, 6) << "the one that flew lands where the lost one was, as in play";
   load({.totalDailyQuests = 1});
   EXPECT_EQ(world.count("addStartingQuests"), 0);
   const auto held = data.playerData;
