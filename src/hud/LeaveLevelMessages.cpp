@@ -40,6 +40,11 @@ PopupMessageAbstract::Question LeaveLevelMessage::askWith(Question free) {
   return question;
 }
 
+// The rings of a Darezido may have won the level since the player was asked.
+void LeaveLevelMessage::press(bool okay) {
+  PopupMessageAbstract::press(okay && !player().playerData->unfiledWin.isWon);
+}
+
 void LeaveLevelMessage::pressed(bool okay) {
   if (okay) bubble(SoundEvent::STOP_GAME_LOOP_SONG);
 }

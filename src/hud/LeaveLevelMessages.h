@@ -10,6 +10,7 @@ class LeaveLevelMessage : public PopupMessageAbstract {
   void postConstruct() override;
 
  protected:
+  void press(bool okay) override;
   void pressed(bool okay) override;
   void answered(Answer answer) override;
   // The question when the level costs something already; `free` when it doesn't yet.
