@@ -68,6 +68,22 @@ TEST_F(LimitsTest, BonusTurnsLightNoStarAgain) {
   EXPECT_EQ(world.count("outOfTurns"), 2);
 }
 
+TEST_F(LimitsTest, WhatHeldTheTimeOfALevelDoesNotHoldTheNext) {
+  const std::function<void()> holds[] = {[&] { world.send(GameEvent::LOOP_CYCLE_PAUSE); },
+                                         [&] { world.send(MessagingEvent::SHOW_TIP, {}); },
+                                         [&] { world.send(GameEvent::OUT_OF_MOVES); }};
+  for (const auto& hold : holds) {
+    begin({.mode = "time", .sec = 60});
+    hold();
+    world.advance(2);
+    EXPECT_THAT(said(), ElementsAre());
+    world.send(GameEvent::LEVEL_TEARDOWN);
+    begin({.mode = "time", .sec = 60});
+    world.advance(2.1);
+    EXPECT_EQ(said().size(), 2u);
+  }
+}
+
 TEST_F(LimitsTest, TheTimeWarnsAndThenWaitsForTheBoard) {
   begin({.mode = "time", .sec = 60});
   world.advance(47.5);

@@ -75,4 +75,12 @@ TEST(GildingTest, MatchesGildTheWayTheyLie) {
     EXPECT_EQ(mode.overlayGrid[4][1], !isColumn);
   }
 }
+
+TEST(GildingTest, RunsThatMeltIntoOneGemGildBothOfItsLines) {
+  GildingWorld world;
+  const auto& grid = world.get<GameBoardModel>().grid;
+  world.send(GameEvent::ANIMATE_L_SHAPE_FORMING,
+             {grid[1][1], grid[2][1], grid[3][1], grid[1][2], grid[1][3]});
+  EXPECT_EQ(world.mode().currentCount, 5 + 4 - 1);
+}
 }  // namespace

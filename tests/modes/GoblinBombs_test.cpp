@@ -94,6 +94,7 @@ TEST_F(GoblinBombsTest, LeavingTheLevelEndsTheExplosions) {
 TEST_F(GoblinBombsTest, TheyTickWhilePlayGoesOn) {
   ModeWorld world("pmode='diffuse' diffusegoal='5' diffusecount='9' diffusemax='1' lmode='time' sec='60'");
   const int begun = bomb(world).remainingCount();
+  EXPECT_EQ(begun, 9) << "it burnt before the level began";
   world.advance(4);
   EXPECT_EQ(bomb(world).remainingCount(), begun - 2);
   world.send(GameEvent::LOOP_CYCLE_PAUSE);

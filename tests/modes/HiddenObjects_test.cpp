@@ -30,6 +30,9 @@ TEST(HiddenObjectsTest, AreFoundWithTheirLastPane) {
   world.matchCorner();
   world.hand().waitForRest();
   EXPECT_EQ(mode.revealObjectAnimationCount, 2);
+  world.advance(3);
+  EXPECT_EQ(world.count("questNightForger/questEvent 1"), 2) << "they have landed";
+  EXPECT_EQ(world.count("assembleItemGoalComplete"), 0) << "one is left";
   ASSERT_EQ(mode.revealObjectArray.size(), 1u);
   EXPECT_STREQ(mode.revealObjectArray[0]->object.texture, "DSKM_2x3/Jar_0000");
 

@@ -25,6 +25,24 @@ TEST(TreasuresTest, TheLastOneMaySinkWithTheLastTurn) {
   EXPECT_TRUE(world.sees("1/1"));
 }
 
+TEST(TreasuresTest, TheNextOnesComeWhenTheFirstHaveSunk) {
+  ModeWorld world("pmode='collect' collect='3' lmode='turn' turns='9'", "",
+                  amethystAt(1, 7) + amethystAt(2, 7));
+  const auto& mode = world.get<CollectItemController>();
+  world.matchCorner();
+  world.hand().waitForRest();
+  world.advance(5);
+  EXPECT_EQ(mode.dpCollect[0].count, 2);
+  EXPECT_EQ(world.count("statsEvent/collectItems"), 2);
+  EXPECT_EQ(world.count("collectItemGoalComplete"), 0);
+  ASSERT_EQ(world.board().collectItemArray.size(), 1u);
+  const GameItem& last = *world.board().collectItemArray[0];
+  EXPECT_EQ(world.board().item(last.col, last.row), &last);
+  world.restart();
+  ASSERT_TRUE(world.boardIsOpen());
+  EXPECT_EQ(mode.collectItemsAnimationCount, 3);
+}
+
 TEST(TreasuresTest, OneThatStaysUpLosesTheLevel) {
   ModeWorld world("pmode='collect' collect='1' lmode='turn' turns='1'", "", amethystAt(8, 2));
   world.matchCorner();

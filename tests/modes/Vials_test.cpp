@@ -37,6 +37,7 @@ TEST(VialsTest, ARunOfThreePlainGemsCounts) {
     world.push(2, 6, 'S');
     ASSERT_TRUE(world.advanceUntil([&] { return world.count("addNewPieces") > 0; }));
     EXPECT_EQ(world.get<ComposeItemController>().goalList[0].count, c.count);
+    EXPECT_EQ(world.count("composeItemGoalComplete"), 0) << "it takes two, and two of white";
   }
 }
 
