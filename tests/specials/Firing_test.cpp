@@ -182,8 +182,19 @@ TEST_F(FiringTest, ASwappedDarezidoFiresFromItsNewCell) {
   world.push(3, 3, 'N');
   world.advance(0.3);
   EXPECT_EQ(cleared[2], "...x......");
+  EXPECT_EQ(texts, std::vector<std::string>{"darezido"});
   world.settle();
   EXPECT_EQ(count.animationCount, 0);
+}
+
+TEST_F(FiringTest, ASwappedRainbowBurnsTheWayItWasPushed) {
+  for (const char way : {'N', 'E'}) {
+    board({{{3, 3}, "N"}});
+    world.push(3, 3, way);
+    ASSERT_TRUE(world.advanceUntil([&] { return world.count("playSoundFx FX_RainbowStrike") == 1; }));
+    EXPECT_EQ(cleared[0], way == 'N' ? "..xxx....." : "..........");
+    EXPECT_EQ(cleared[3], way == 'N' ? "..xxx....." : "xxxxxxxxxx");
+  }
 }
 
 // A pause holds the fire, but not the rings. Whichever ends last starts the cascade.

@@ -53,8 +53,10 @@ TEST_F(FormingTest, MeltedPiecesPayTheirBadges) {
   GameItem& piece = *world.item(2, 0);
   piece.setBonusTurns(make<PieceTurnBonus>(make<Clip>()));
   piece.bonusTurnAmount = 3;
+  world.item(0, 2)->setBonusTime(make<PieceTimeBonus>(make<Clip>()));
   world.send(GameEvent::FIND_AND_REMOVE_MATCHES);
   EXPECT_EQ(world.count("incrementTurnCurrentCount 3"), 1);
+  EXPECT_EQ(world.count("animateBonusTime"), 1);
 }
 
 // Three runs of a stair would make two gems at once, and share a goblin bomb.

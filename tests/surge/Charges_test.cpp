@@ -48,6 +48,7 @@ TEST_F(ChargesTest, EachHasAPlaceWhereItCounts) {
   carry(amphora, field);
   EXPECT_EQ(left(), "121");
   EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, turns + 5);
+  EXPECT_EQ(world.count("statsEvent/amphoraUsed"), 1);
   carry(poolJar, dial);
   EXPECT_EQ(left(), "111");
   EXPECT_EQ(meter.meterValue, 13);

@@ -6,6 +6,8 @@
 #include "board/GameBoardView.h"
 #include "level/LevelCheck.h"
 #include "modes/ModeWorld.h"
+#include "specials/CellHit.h"
+#include "specials/PowerupSlots.h"
 #include "tiles/ShieldItem.h"
 #include "words/Constants.h"
 #include "words/ItemType.h"
@@ -147,6 +149,23 @@ TEST(ThingsTest, AShieldGivesWayToWhatItKeepsAndAClaspedHeartIsLost) {
   EXPECT_EQ(world.count("queSurgeAttack WAVE"), 1);
   EXPECT_EQ(world.count("playSoundFx FX_HeartFall"), 1);
   EXPECT_EQ(world.count("updateMen 1"), 0);
+}
+
+TEST(ThingsTest, AHammerSavesAClaspedHeart) {
+  ModeWorld world(byTurns, "", thing("pickup", "PickUpExtraman", 3, 7, " f='2'/>"));
+  world.hand().givePowerItems(1);
+  world.hand().carry(*world.get<PowerupsUIMediator>().view->slots[0]->powerUpContainer, {2, 6});
+  ASSERT_TRUE(world.boardIsOpen());
+  world.matchCorner();
+  world.hand().waitForRest();
+  world.advance(5);
+  EXPECT_EQ(world.count("updateMen 1"), 1);
+}
+
+TEST(ThingsTest, ABlowThatTakesABadgeEarnsNothing) {
+  ModeWorld world(byTurns, "", thing("special", "TilePlus5", 1, 8));
+  EXPECT_EQ(world.get<CellHit>().hit({0, 7}, Hitter::hammer), HitResult::cleared);
+  EXPECT_EQ(world.count("incrementTurnCurrentCount 3"), 0);
 }
 
 TEST(ThingsTest, AShieldGivesAnyOfWhatItKeeps) {
