@@ -254,6 +254,19 @@ TEST_F(CascadeTest, ByNightRunesTakeTheGemsPlace) {
 }
 
 TEST_F(CascadeTest, RefillsBringStonesAndBadgesUpToTheirCaps) {
+  const auto refill = [&](const LevelModeVO& level, const SurgeModeVO& surge) {
+    world.board("........../........../........../..........");
+    seedBy(level, surge);
+    world.send(GameEvent::ADD_NEW_PIECES);
+    int stones = 0, badges = 0;
+    for (int column = 0; column < 10; ++column)
+      for (int row = 0; row < 4; ++row) {
+        const GameItem& piece = *world.item(column, row);
+        stones += piece.lock(Lock::surgeStone) != nullptr;
+        badges += piece.bonusTurns() || piece.bonusTime();
+      }
+    return std::pair(stones, badges);
+  };
   const struct {
     LevelModeVO level;
     SurgeModeVO surge;
@@ -268,20 +281,19 @@ TEST_F(CascadeTest, RefillsBringStonesAndBadgesUpToTheirCaps) {
        2},
       {{.mode = "time", .bonusactive = true}, {.surgeactive = true, .surgecapactive = true}, 1, 39},
   };
-  for (const auto& [level, surge, stones, badges] : cases) {
-    world.board("........../........../........../..........");
-    seedBy(level, surge);
-    world.send(GameEvent::ADD_NEW_PIECES);
-    int foundStones = 0, foundBadges = 0;
-    for (int column = 0; column < 10; ++column)
-      for (int row = 0; row < 4; ++row) {
-        const GameItem& piece = *world.item(column, row);
-        foundStones += piece.lock(Lock::surgeStone) != nullptr;
-        foundBadges += level.mode == "turn" ? piece.bonusTurns() != nullptr : piece.bonusTime() != nullptr;
-      }
-    EXPECT_EQ(foundStones, stones);
-    EXPECT_EQ(foundBadges, badges);
+  for (const auto& [level, surge, stones, badges] : cases)
+    EXPECT_EQ(refill(level, surge), std::pair(stones, badges));
+
+  // One in four of five thousand, and then one in four of the others.
+  int stones = 0, badges = 0;
+  for (int i = 0; i < 125; ++i) {
+    const auto [moreStones, moreBadges] =
+        refill({.mode = "turn", .bonusactive = true, .bonusprob = 4}, {.surgeprob = 4, .surgeactive = true});
+    stones += moreStones;
+    badges += moreBadges;
   }
+  EXPECT_NEAR(stones, 1250, 150);
+  EXPECT_NEAR(badges, 937, 130);
 }
 
 TEST_F(CascadeTest, WhatReachesTheExitLeavesBeforeNewRunsGo) {

@@ -72,6 +72,8 @@ TEST_F(MatchesTest, LockedPiecesStayAndLoseAStep) {
   EXPECT_EQ(frozen.lock(Lock::ice)->stateStep(), 1);
   EXPECT_EQ(frozen.size(), 2u) << "the ice shows on the piece";
   EXPECT_EQ(world.log(flights), "") << "three pieces make no charge";
+  world.advance(3);
+  EXPECT_EQ(world.view().gemAnimationContainer->size(), 0u) << "they fall off the board like others";
 
   world.board("RRRRR");
   world.player().playerHighestLevel = 9;
@@ -102,6 +104,17 @@ TEST_F(MatchesTest, WhatIsBuriedOrHeldBreaksARun) {
       world.lock(1, 0, kind);
     EXPECT_EQ(world.model().lookForMatches().size(), kind == "none" ? 1u : 0u) << kind;
   }
+  for (const char* stones : {"RkRkRk", "RuRuRu"}) {
+    world.board(stones);
+    EXPECT_TRUE(world.model().lookForMatches().empty()) << stones;
+  }
+  world.board("RGRR/.BPY");
+  EXPECT_TRUE(world.model().hasMove());
+  world.item(0, 0)->itemLockedOut = true;
+  EXPECT_FALSE(world.model().hasMove()) << "nothing leaves a cage";
+  world.send(GameEvent::AFFECT_ABOVE);
+  EXPECT_TRUE(world.item(0, 0));
+  world.board("RRR");
   for (const int special : {101, 104}) {
     for (int column = 0; column < 3; ++column) world.item(column, 0)->type = special;
     EXPECT_TRUE(world.model().lookForMatches().empty()) << special;

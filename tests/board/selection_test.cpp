@@ -25,6 +25,10 @@ TEST_F(SelectionTest, TapsSelectGiveUpMoveOnAndSwap) {
   world.tap(1, 1);
   world.tap(2, 2);  // a diagonal neighbour is just another piece
   EXPECT_EQ(first(), world.item(2, 2));
+  for (const BoardRules::Place& far : {BoardRules::Place{4, 1}, {2, 2}}) {
+    world.tap(far.column, far.row);
+    EXPECT_EQ(first(), world.item(far.column, far.row));
+  }
   world.advance(3);
   EXPECT_TRUE(world.item(2, 2)->clip().isPlaying());
   EXPECT_FALSE(world.item(1, 1)->clip().isPlaying());
@@ -72,6 +76,9 @@ TEST_F(SelectionTest, ALockedPieceCannotBePicked) {
     EXPECT_TRUE(world.state().isState(BoardState::GAMEBOARD_READY)) << kind;
     EXPECT_EQ(first(), nullptr) << kind;
   }
+  world.board("RuG");
+  world.tap(0, 0);
+  EXPECT_EQ(first(), world.item(0, 0)) << "a surge stone can";
 }
 
 TEST_F(SelectionTest, APushSwapsTheTouchedPieceNotTheSelectedOne) {
