@@ -25,8 +25,8 @@ void TimerController::wire(Wiring& wiring) {
   wiring.on(GameTimerEvent::INITIALIZE_TIMER, this, &TimerController::initializeTimer);
   wiring.on(GameTimerEvent::START_TIMER, this, &TimerController::startTimer);
   wiring.on(GameTimerEvent::TIME_BONUS_OR_PENALTY, this, &TimerController::bonusOrPenalty);
-  wiring.on(GameEvent::TIME_GLASSES_IN_FLIGHT, this,
-            [this](const int& change) { level_.glassesInFlight += change; });
+  wiring.on(GameEvent::TIME_BONUSES_IN_FLIGHT, this,
+            [this](const int& change) { level_.bonusesInFlight += change; });
   const auto standsStill = [&](const auto& from, const auto& to, bool TimerController::*reason) {
     wiring.on(from, this, [this, reason] { runUnless(reason, true); });
     wiring.on(to, this, [this, reason] { runUnless(reason, false); });
@@ -69,7 +69,7 @@ void TimerController::step(const EventType<double>& update) {
   if (level_.currentCount < level_.seconds) ++level_.currentCount;
   if (level_.currentCount >= level_.seconds) {
     // A cascade is played out first, and what is in the air may still save the level: each tick asks again.
-    if (level_.glassesInFlight > 0 || playMode_->rules().mayStillWin()) return;
+    if (level_.bonusesInFlight > 0 || playMode_->rules().mayStillWin()) return;
     if (!state_->takesPushes()) return;
     ticker_->stop();
     level_.percentComplete = MathUtils::percentage(level_.currentCount, level_.seconds);

@@ -33,7 +33,7 @@ class TimerController : public Bean {
     int currentCount = 0;
     double percentComplete = 0;
     bool isStarted = false;
-    int glassesInFlight = 0;  // each brings more time
+    int bonusesInFlight = 0;  // each brings more time
     bool isTinted = false, isPulsing = false;
   } level_;
   // Time stands still for each of these. One may end beneath another.

@@ -274,7 +274,7 @@ inline constexpr EventType<SwapPiecesAnimationVO> SWAP_PIECES_ANIMATION{"swapPie
 inline constexpr EventType<SwapPiecesVO> SWAP_WAND_PIECES{"swapWandPieces"};
 inline constexpr EventType<int> TALLY_UPDATE_TIME_BONUS{"tallyUpdateTimeBonus"};
 // As "prizesInFlight", for time.
-inline constexpr EventType<int> TIME_GLASSES_IN_FLIGHT{"timeGlassesInFlight"};
+inline constexpr EventType<int> TIME_BONUSES_IN_FLIGHT{"timeBonusesInFlight"};
 inline constexpr EventType<bool> TOGGLE_VISUAL_FX{"toggleVisualFx"};
 inline constexpr EventType<> TRANSITION_COVER_TO_CREDITS{"transitionCoverToCredits"};
 inline constexpr EventType<> TRANSITION_COVER_TO_LEVEL_SELECT_MAP{"transitionCoverToLevelSelectMap"};

@@ -8,6 +8,7 @@
 #include "play/LevelModeController.h"
 #include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
+#include "words/GameTimerEvent.h"
 
 namespace {
 using testing::ElementsAre;
@@ -121,6 +122,21 @@ TEST(LostTest, ATimeGlassInTheAirStillSavesTheLevel) {
   EXPECT_LT(timer.currentCount(), 5);
   world.advance(timer.seconds());
   EXPECT_EQ(world.count("levelFailed outOfTime"), 1);
+}
+
+// From the left the way to the meter is longer than a short cascade.
+TEST(LostTest, ABadgeInTheAirStillSavesTheLevel) {
+  ModeWorld world("pmode='score' goal='999999' lmode='time' sec='15'", "",
+                  "<g type='special' clip='TilePlus5' x='1' y='8'/>");
+  const auto& timer = world.get<TimerController>();
+  world.matchCorner();
+  ASSERT_TRUE(world.advanceUntil([&] { return world.count("animateBonusTime") == 1; }));
+  ASSERT_TRUE(world.boardIsOpen());
+  ASSERT_EQ(world.count("timeBonusOrPenalty 5"), 0);
+  world.send(GameTimerEvent::TIME_BONUS_OR_PENALTY, timer.currentCount() - timer.seconds());
+  world.advance(1);
+  EXPECT_THAT(world.only(outcomes), ElementsAre());
+  EXPECT_LT(timer.currentCount(), timer.seconds());
 }
 
 TEST(LostTest, APrizeInTheAirStillWinsTheLevel) {
