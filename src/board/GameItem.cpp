@@ -271,12 +271,14 @@ void GameItem::jump(double height) {
   const auto jump = tween(kit_.clocks().game, *this, 0.3, Ease::cubicOut);
   jump->to(Property::y, y - height);
   jump_ = jump;
+  inFront_ = true;
 }
 
 void GameItem::drop(double duration, double distance, double delay) {
   if (dropping_ && y > dropStart_) delay = 0;  // it is in the air, and falls on
   stopDrop();
   if (const auto jump = jump_.lock()) jump->stop();
+  if (inFront_ && parent()) parent()->raise(*this);  // of the new pieces, too
   opacity = 1;
   fallTo(y + distance, fallSeconds(duration), delay);
 }
@@ -304,7 +306,8 @@ void GameItem::hideOffCells() {
   const auto exists = [&](int row) { return row >= 0 && (*cells_ >> row & 1); };
   const bool above = exists(upper), below = exists(upper + 1);
   auto& shown = DisplayObject::clip;
-  if (above && (below || y == upper * size))
+  if (above) inFront_ = false;
+  if (inFront_ || (above && (below || y == upper * size)))
     shown.reset();
   else if (above)
     shown = Rectangle{-1.0 * size, -1.0 * size, 3.0 * size, size + seam};

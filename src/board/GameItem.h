@@ -102,7 +102,8 @@ class GameItem : public BoardObject {
 
   // A swap move; ends with "animateEnd".
   virtual void animateMe(double seconds, double xDistance, double yDistance);
-  // Thrown up by a blast. It keeps its cell: the next cascade lets it drop there, wherever it is by then.
+  // Thrown up by a blast, in front of the frame. It keeps its cell: the next cascade lets it drop there,
+  // wherever it is by then.
   void jump(double height);
   bool isJumping() const { return !jump_.expired(); }
   // Falls into place, bounces, and ends with "dropTweenComplete". A new drop takes the place of a running
@@ -150,6 +151,7 @@ class GameItem : public BoardObject {
   std::shared_ptr<PieceTurnBonus> bonusTurns_;
   std::shared_ptr<PieceTimeBonus> bonusTime_;
   bool dropping_ = false, whirling_ = false;
+  bool inFront_ = false;  // of the frame, over which a blast has thrown it
   double dropStart_ = 0, dropEnd_ = 0;
   std::optional<unsigned> cells_;
   std::weak_ptr<Animation> jump_;

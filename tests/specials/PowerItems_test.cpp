@@ -131,6 +131,23 @@ TEST_F(PowerItemsTest, WhatABombThrewUpComesDownAfterAPause) {
   world.engine().wiring.events().remove(&look);
 }
 
+// New pieces come from behind the frame; these were in front of it already.
+TEST_F(PowerItemsTest, WhatABombThrewOverTheFrameIsNotCutOffThere) {
+  int top = 0;
+  while (!item(4, top)) ++top;
+  const std::shared_ptr<DisplayObject> thrown = world.board().grid[4][top];
+  const DisplayObject& piece = *thrown;
+  const double place = piece.y;
+  carry(2, {4, top + 3});
+  ASSERT_TRUE(world.advanceUntil([&] { return piece.y < place; }));
+  int steps = 0;
+  for (; piece.y < place; ++steps) {
+    ASSERT_FALSE(piece.clip) << "at " << piece.y;
+    world.engine().step();
+  }
+  EXPECT_GT(steps, 20);
+}
+
 TEST_F(PowerItemsTest, APieceThatTheWandPutsOverAGapFalls) {
   world.player().wandUpgrades = 6;
   hand.put({4, 2}, "Ri");
