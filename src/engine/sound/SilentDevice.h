@@ -3,8 +3,8 @@
 
 #include "engine/sound/SoundDevice.h"
 
-// Takes the place of a missing loudspeaker, and plays in tests. The steps are its only clock; what waits for
-// the end of a sound goes on as ever.
+// Plays where nobody listens, as in tests. The steps are its only clock; what waits for the end of a sound
+// goes on as ever.
 class SilentDevice : public SoundDevice {
  public:
   static constexpr int places = 32;

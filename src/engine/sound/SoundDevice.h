@@ -48,7 +48,7 @@ class SoundDevice {
   // Runs in each step of the game, on no clock that can be purged.
   virtual void step() = 0;
 
-  // Opens the loudspeaker, with the short sounds of a pack. Without one the device is silent, but its sounds
-  // last as long as they would.
+  // Opens the loudspeaker, with the short sounds of a pack. Until there is one the device is silent, but its
+  // sounds last as long as they would.
   static std::unique_ptr<SoundDevice> open(const std::filesystem::path& pack);
 };
