@@ -29,6 +29,7 @@ class App {
 
  protected:
   void handle(const SDL_Event& event);
+  void tellKeyboard(bool isTaken);
 
  private:
   Screen& screen_;
