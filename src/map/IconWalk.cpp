@@ -54,7 +54,7 @@ void LevelSelectMapView::walkToNewLevel() {
   standAt(highestLevel_ - 1);
   if (auto* goal = buttonOf(highestLevel_)) goal->createStarBurstUnlockImage();
   for (int i = 0; i < PowerupShrine::count; ++i)
-    if (highestLevel_ == PowerupShrine::levelOf(i)) shrines_[i]->icon->opacity = 0;  // until it rises
+    if (highestLevel_ == PowerupShrine::levelOf(i)) shrines_[i]->hide();  // until it rises
   lid_->on(DisplayEvent::STEP, this, &LevelSelectMapView::setOut);
 }
 

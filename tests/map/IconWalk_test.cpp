@@ -1,6 +1,7 @@
 #include "MapWorld.h"
 #include "engine/display/Quad.h"
 #include "map/PlayerIcon.h"
+#include "map/PowerupShrine.h"
 #include "shell/MenuPanels.h"
 
 namespace {
@@ -13,6 +14,11 @@ struct WalkTest : testing::Test {
     return icon().x == world.stone(level).x + 35 && icon().y == world.stone(level).y;
   }
   bool looksLocked(int level) { return shows(world.stone(level), "MAP_ButtonLevel/Lock_0000"); }
+  auto litShrines() {
+    return std::ranges::count_if(world.map()->dragMapSprite->children(), [](const auto& node) {
+      return dynamic_cast<PowerupShrine*>(node.get()) && shows(*node, "MAP_VFX_ShaftGlow/0000");
+    });
+  }
   void win(int level) {
     world.reach(level + 1, true);
     world.events.clear();
@@ -52,9 +58,12 @@ TEST_F(WalkTest, WaitsForAShrineThatRisesOutOfTheLight) {
   world.showAnewAndOpen();
   EXPECT_FALSE(shows(*world.map(), "ShopIcons/Hammer_0000"));
   win(5);
+  EXPECT_FALSE(shows(*world.map(), "ShopIcons/Hammer_0000"));
+  EXPECT_EQ(litShrines(), 0) << "the light would go out before it comes";
   world.advance(1.7);
   EXPECT_EQ(world.count("playSoundFx FX_PP_UnlockPowerUp"), 1);
   EXPECT_TRUE(shows(*world.map(), "ShopIcons/Hammer_0000"));
+  EXPECT_EQ(litShrines(), 1);
   world.advance(1.2);
   EXPECT_TRUE(standsAt(5));
   world.advance(0.2);
