@@ -51,6 +51,7 @@ class GhostModeController : public Bean {
   void reset();
   Ghost* addGhost();
   void endOfTurn();
+  void warn();  // of those that escape next
   void climb();
   bool climb(Ghost& ghost);
   void showClimb(Ghost& ghost, double top, double seconds) const;
