@@ -61,6 +61,8 @@ void ChargeButton::touched(const Touch& touch) {
     case Touch::Phase::moved:
       return bubble(ChargeEvent::DRAG_CHARGE_MOVED, touch.place);
     case Touch::Phase::ended:
+      // One that the window loses ends far away. Nobody has let go then, and nothing there takes a charge.
+      if (touch.place.x < 0) bubble(ChargeEvent::DRAG_CHARGE_MOVED, touch.place);
       return bubble(ChargeEvent::CHARGE_DROPPED_ON_BOARD, this);
   }
 }

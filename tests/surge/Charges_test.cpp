@@ -1,3 +1,4 @@
+#include "engine/display/Stage.h"
 #include "level/LevelWorld.h"
 #include "play/LevelModeController.h"
 #include "surge/ChargeDrag.h"
@@ -94,6 +95,17 @@ TEST_F(ChargesTest, APanelThatOpensDuringAFlightLetsItEnd) {
     EXPECT_TRUE(state.takesTaps());
     EXPECT_EQ(left(), "221") << "the first one was poured, the second one went home";
     EXPECT_EQ(world.get<LevelModeController>().turnsCurrentCount, turns + 5);
+  }
+}
+
+TEST_F(ChargesTest, OneInHandGoesHomeWhenTheWindowLosesTheTouch) {
+  for (const auto& [from, to] : {std::pair{lightning, dial}, {poolJar, dial}, {amphora, field}}) {
+    world.hand().press(from);
+    world.hand().moveTo(to, 0.1);
+    world.game().engine.stage->cancelTouch();
+    world.advance(0.6);
+    EXPECT_TRUE(state.isState(BoardState::GAMEBOARD_READY));
+    EXPECT_EQ(left(), "222");
   }
 }
 
