@@ -109,6 +109,15 @@ TEST_F(ChargesTest, OneInHandGoesHomeWhenTheWindowLosesTheTouch) {
   }
 }
 
+TEST_F(ChargesTest, PointsThatWinMeanwhileLeaveTheChargeToThePlayer) {
+  world.hand().press(lightning);
+  world.hand().moveTo(dial, 0.1);
+  world.send(GameEvent::UPDATE_SCORE, 1'000'000);
+  world.hand().lift();
+  EXPECT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
+  EXPECT_EQ(left(), "222");
+}
+
 TEST_F(ChargesTest, TheEndOfALevelTakesAChargeOutOfTheHand) {
   world.hand().press(lightning);
   world.hand().moveTo(field, 0.1);
