@@ -82,6 +82,7 @@ void GameStateController::request(const std::string& state) {
   }
   if (state == PIECES_SWAPPING) isDropping = true;
   enter(state);
+  if (state == LOCKOUT_DURING_ANIMATION) send(GameStateEvent::GOAL_IN_FLIGHT);
 }
 
 void GameStateController::enter(const std::string& state) {

@@ -62,8 +62,8 @@ void HudMediator::wire(Wiring& wiring) {
   wiring.on(GameStateEvent::GAMEBOARD_IS_READY, this, [this] { setBoardReady(true); });
   // From the reached goal on: whoever left then would lose a level that is won.
   for (const auto& end :
-       {GameEvent::LEVEL_ABANDONED, GameStateEvent::GOAL_COMPLETE, GameEvent::LEVEL_COMPLETE,
-        GameEvent::DESTROY_ALL_GOBLIN_BOMBS, ViewStateEvent::TALLY})
+       {GameEvent::LEVEL_ABANDONED, GameStateEvent::GOAL_IN_FLIGHT, GameStateEvent::GOAL_COMPLETE,
+        GameEvent::LEVEL_COMPLETE, GameEvent::DESTROY_ALL_GOBLIN_BOMBS, ViewStateEvent::TALLY})
     wiring.on(end, this, [this] { setBoardReady(false); });
   wiring.on(GameEvent::LEVEL_FAILED, this, [this] { setBoardReady(false); });
   wiring.on(MessagingEvent::SHOW_TIP, this, [this] { setTipActive(true); });

@@ -94,10 +94,10 @@ void CalculateLevelScoreCommand::file() {
 }
 
 void NoteWinCommand::execute() {
-  // More points reach the goal again: writing them all to the disk would hold up play.
-  if (player_->playerData->unfiledWin.isWon) return;
+  const bool isNews = !player_->playerData->unfiledWin.isWon;
   note();
-  player_->savePlayerProgress();
+  // More points reach the goal again: writing them all to the disk would hold up play.
+  if (isNews) player_->savePlayerProgress();
 }
 
 void NoteWinCommand::note() {
