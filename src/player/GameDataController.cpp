@@ -153,6 +153,7 @@ void GameDataController::fileWin() {
 
 void GameDataController::resetLevel() {
   currentLevelGold = currentLevelScore = currentGoldTiles = 0;
+  levelIsLost_ = false;
   playerData->unfiledWin = {};  // whoever begins again has given it up
 }
 
@@ -173,6 +174,7 @@ void GameDataController::beginBoard() {
 // A rank reached by the points of the level in play is lost with them.
 void GameDataController::giveUpBoard() {
   updateRank(true);
+  levelIsLost_ = true;
   playerData->boardInProgress = false;
 }
 
@@ -299,7 +301,7 @@ void GameDataController::updateScore(int amount) {
 
   const int score = saturatingSum(playerData->playerScore, currentLevelScore);
   const bool isHeartEarned = payHeartForScore(score);
-  const bool isRankNew = checkForNewRank(score);
+  const bool isRankNew = !levelIsLost_ && checkForNewRank(score);  // a prize may land after the loss
   if (isHeartEarned || isRankNew) savePlayerProgress();
 }
 

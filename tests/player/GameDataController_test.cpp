@@ -194,6 +194,16 @@ TEST_F(GameDataTest, TakesARankBackWithTheLevelWhosePointsBroughtIt) {
   }
 }
 
+TEST_F(GameDataTest, GivesNoRankForPointsThatLandAfterTheLoss) {
+  load({.playerScore = 4999});
+  for (const bool isLost : {true, false}) {
+    world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
+    if (isLost) world.send(GameEvent::LEVEL_FAILED, "outOfTurns");
+    world.send(GameEvent::UPDATE_SCORE, 1000);
+    EXPECT_EQ(record().playerRank.at(0).lvl, isLost ? 1 : 2);
+  }
+}
+
 TEST_F(GameDataTest, GivesAHeartForEachHundredThousandPoints) {
   const auto hearts = [&] { return world.count("animateAddOneHeart"); };
   record().playerScore = 95000;
