@@ -216,12 +216,15 @@ TEST_F(AppTest, StandsStillWhileAnotherProgramHasTheKeyboard) {
       case 1:  // behind the lock another program ends, and the window gets the focus
         app.tellKeyboard(true);
         return window(SDL_WINDOWEVENT_FOCUS_GAINED);
-      case 2:
-        return app.tellKeyboard(false);
+      case 2:  // it went to another window meanwhile, and this one is closed from the taskbar
+        return window(SDL_WINDOWEVENT_CLOSE);
       case 3:  // whoever has the keyboard keeps it, but the player can reach the window
         return mouse(SDL_FINGERDOWN, 100, 50);
+      default:
+        return app.tellKeyboard(false);
     }
   };
+  app.mayClose = [] { return false; };
   const auto lock = [&] { app.tellKeyboard(true); };
   const auto wait = [] {
     std::this_thread::sleep_for(std::chrono::milliseconds(1010));
