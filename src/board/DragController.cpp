@@ -26,11 +26,6 @@ void DragController::wire(Wiring& wiring) {
   wiring.on(DragItemEvent::ITEM_DROPPED_ON_BOARD, this, &Self::forget);
   wiring.on(PowerUpEvent::RETURN_TO_SLOT, this, &Self::returnToSlot);
   wiring.on(GameEvent::DRAG_POWERUP_COMPLETE, this, &Self::returned);
-  // Points that still flew have won the level, and nothing shall be wasted on it. Whatever strikes has left
-  // this state before.
-  wiring.on(GameStateEvent::GOAL_COMPLETE, this, [this] {
-    if (state_->isState(BoardState::DRAGGING_POWERUP)) send(PowerUpEvent::RETURN_TO_SLOT);
-  });
   for (const auto& end :
        {GameEvent::PRESENT_IN_GAME_MENU, GameEvent::LEVEL_COMPLETE, GameEvent::LEVEL_ABANDONED})
     wiring.on(end, this, &Self::cleanUp);

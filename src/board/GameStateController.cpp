@@ -13,6 +13,7 @@
 #include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/MessagingEvent.h"
+#include "words/PowerUpEvent.h"
 
 using namespace BoardState;
 
@@ -92,7 +93,10 @@ void GameStateController::enter(const std::string& state) {
 
 void GameStateController::openBoard() {
   isDropping = false;
-  if (drag_->draggedItemContainer()) return enter(DRAGGING_POWERUP);
+  if (drag_->draggedItemContainer()) {
+    enter(DRAGGING_POWERUP);
+    return spareItem();
+  }
   enter(GAMEBOARD_READY);
   if (paused_)
     announceReady_ = true;
@@ -125,6 +129,13 @@ void GameStateController::reset() {
 void GameStateController::completeGoal() {
   goalComplete_ = true;
   send(GameStateEvent::GOAL_COMPLETE);
+  spareItem();
+}
+
+// Points that still flew may win the level, and the item in hand would be wasted on it. Whatever strikes has
+// left this state before.
+void GameStateController::spareItem() {
+  if (goalComplete_ && isState(DRAGGING_POWERUP)) send(PowerUpEvent::RETURN_TO_SLOT);
 }
 
 void GameStateController::stuffHappening() {
