@@ -51,7 +51,13 @@ void DragChargesController::wire(Wiring& wiring) {
   wiring.on(ChargeEvent::DRAG_CHARGE_MOVED, this, &Self::follow);
   wiring.on(ChargeEvent::CHARGE_DROPPED_ON_BOARD, this, &Self::drop);
   wiring.on(ChargeEvent::DRAG_CHARGE_COMPLETE, this, &Self::complete);
-  wiring.on(GameStateEvent::GOAL_COMPLETE, this, &Self::complete);  // it would be wasted on a won level
+  // It would be wasted on a won level. The board opens when all have heard of the win, and it is noted.
+  wiring.on(GameStateEvent::GOAL_COMPLETE, this, [this] {
+    if (!dragged_) return;
+    dragged_->stopTweens();
+    dragged_->opacity = 1;
+    returnToSlot();
+  });
   wiring.on(GameEvent::PRESENT_IN_GAME_MENU, this, &Self::menuOpens);
   for (const auto& end :
        {GameEvent::LEVEL_COMPLETE, GameEvent::LEVEL_ABANDONED, GameEvent::INITIALIZE_AND_RESET_VARIABLES})

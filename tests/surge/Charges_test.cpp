@@ -109,13 +109,26 @@ TEST_F(ChargesTest, OneInHandGoesHomeWhenTheWindowLosesTheTouch) {
   }
 }
 
+// Also one that was just let go. The win is in each save from then on: the final surge saves, too.
 TEST_F(ChargesTest, PointsThatWinMeanwhileLeaveTheChargeToThePlayer) {
-  world.hand().press(lightning);
-  world.hand().moveTo(dial, 0.1);
-  world.send(GameEvent::UPDATE_SCORE, 1'000'000);
-  world.hand().lift();
-  EXPECT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
-  EXPECT_EQ(left(), "222");
+  const auto save = [this](const Event&) {
+    if (state.isState(BoardState::LAST_HURRAH)) EXPECT_TRUE(world.player().unfiledWin.isWon);
+  };
+  world.engine().wiring.events().add(Dispatcher::Group::bean, PlayerDataEvent::SAVE_PLAYER_PROGRESS, this,
+                                     save);
+  for (const auto& [from, to, isLetGo] : {std::tuple{lightning, dial, false}, {amphora, field, true}}) {
+    world.hand().put({4, 4}, "D");
+    world.hand().press(from);
+    world.hand().moveTo(to, 0.1);
+    if (isLetGo) world.hand().lift();
+    world.send(GameEvent::UPDATE_SCORE, 1'000'000);
+    if (!isLetGo) world.hand().lift();
+    EXPECT_TRUE(world.advanceUntil([&] { return world.count("levelComplete") == 1; }));
+    EXPECT_EQ(left(), "222");
+    world.restart();
+    ASSERT_TRUE(world.boardIsOpen());
+    world.events.clear();
+  }
 }
 
 TEST_F(ChargesTest, TheEndOfALevelTakesAChargeOutOfTheHand) {
