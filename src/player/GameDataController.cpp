@@ -141,6 +141,11 @@ void GameDataController::fileWin() {
   UnfiledWin win = playerData->unfiledWin;
   saturatingAdd(win.score, scoreBonus(win.score));
   if (playerData->isNightTime && !win.isCounted) send(StatsEvent::NIGHT_LEVEL);
+  if (!win.talisman.empty()) {
+    send(StatsEvent::FORGE_TALISMANS);
+    if (win.isTalismanNew) send(StatsEvent::ASSEMBLE_UNIQUE_TWENTY);
+    send(GameEvent::ADD_ASSEMBLE_ITEM_TO_POWERUP_SLOT, win.talisman);
+  }
   currentLevelGold = win.gold;
   currentLevelScore = win.score;
   saturatingAdd(playerData->playerSundialCount, 1);

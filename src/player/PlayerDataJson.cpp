@@ -40,7 +40,9 @@ constexpr auto KEYS<UnfiledWin> = std::tuple(JsonKey{"isWon", &UnfiledWin::isWon
                                              JsonKey{"isCounted", &UnfiledWin::isCounted},
                                              JsonKey{"stars", &UnfiledWin::stars},
                                              JsonKey{"score", &UnfiledWin::score},
-                                             JsonKey{"gold", &UnfiledWin::gold});
+                                             JsonKey{"gold", &UnfiledWin::gold},
+                                             JsonKey{"talisman", &UnfiledWin::talisman},
+                                             JsonKey{"isTalismanNew", &UnfiledWin::isTalismanNew});
 template <>
 constexpr auto KEYS<QuestVO> = std::tuple(JsonKey{"quest", &QuestVO::quest},
                                           JsonKey{"title", &QuestVO::title}, JsonKey{"desc", &QuestVO::desc},

@@ -42,6 +42,8 @@ struct UnfiledWin {
   int stars = 0;
   int score = 0;  // with that of the stars, without the bonus
   int gold = 0;
+  std::string talisman = "";  // whose parts are still in the air
+  bool isTalismanNew = false;
 
   bool operator==(const UnfiledWin&) const = default;
 };

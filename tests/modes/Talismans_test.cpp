@@ -43,6 +43,24 @@ TEST(TalismansTest, OneIsNewUntilItsLevelIsWonAtThatTimeOfDay) {
   }
 }
 
+TEST(TalismansTest, OneCountsOnceWheneverTheGameEnds) {
+  ModeWorld world(forgeRules, "", tome);
+  world.matchCorner();
+  for (const char* moment : {"goalInFlight", "AnimateTalismanForming", "assembleItemGoalComplete"}) {
+    SCOPED_TRACE(moment);
+    ASSERT_TRUE(world.advanceUntil([&] { return world.count(moment) == 1; }));
+    world.game().deactivate();
+    GameWorld later(world.disk->files);
+    later.hand().waitForMap();
+    const PlayerDataVO& found = *later.get<GameDataController>().playerData;
+    EXPECT_EQ(found.totalForgeTalismans, 1);
+    EXPECT_EQ(found.totalForgeTalismanUnique, 1);
+    EXPECT_EQ(
+        world.count("addAssembleItemToPowerUpSlot TOME") + later.count("addAssembleItemToPowerUpSlot TOME"),
+        1);
+  }
+}
+
 TEST(TalismansTest, ARestartTakesPartsOutOfTheAir) {
   ModeWorld world(forgeRules, "", tome);
   const auto& mode = world.get<AssembleItemController>();

@@ -112,7 +112,7 @@ TEST_F(ChargesTest, OneInHandGoesHomeWhenTheWindowLosesTheTouch) {
 // Also one that was just let go. The win is in each save from then on: the final surge saves, too.
 TEST_F(ChargesTest, PointsThatWinMeanwhileLeaveTheChargeToThePlayer) {
   const auto save = [this](const Event&) {
-    if (state.isState(BoardState::LAST_HURRAH)) EXPECT_TRUE(world.player().unfiledWin.isWon);
+    EXPECT_TRUE(!state.isState(BoardState::LAST_HURRAH) || world.player().unfiledWin.isWon);
   };
   world.engine().wiring.events().add(Dispatcher::Group::bean, PlayerDataEvent::SAVE_PLAYER_PROGRESS, this,
                                      save);
