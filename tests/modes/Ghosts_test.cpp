@@ -5,6 +5,7 @@
 #include "modes/Ghost.h"
 #include "modes/ModeWorld.h"
 #include "specials/PowerupSlots.h"
+#include "words/GameStateEvent.h"
 
 namespace {
 using testing::ElementsAre;
