@@ -29,9 +29,6 @@ class GameStateController : public Bean {
   bool outOfTurns = false, questFailed = false;
   bool isDropping = false;  // pieces are on their way after a swap, or at the start of a level
 
-  // Asks for the end-of-turn check once more, when the goal was reached while its last objects flew.
-  void stuffHappening();
-
  private:
   DragController* drag_ = nullptr;
   LevelModeController* levelMode_ = nullptr;

@@ -12,7 +12,6 @@ class EffectKit;
 class GameBoardController;
 class GameBoardMediator;
 class GameObjectAnimator;
-class GameStateController;
 class ItemKit;
 class LevelElement;
 class LevelRun;
@@ -60,7 +59,6 @@ class RevealObjectController : public Bean {
   EffectKit* effects_ = nullptr;
   GameBoardController* controller_ = nullptr;
   GameBoardMediator* board_ = nullptr;
-  GameStateController* state_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;
   PlayModeController* playMode_ = nullptr;

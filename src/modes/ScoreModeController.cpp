@@ -27,8 +27,6 @@ void ScoreModeController::updateScore(int score) {
   // The tally's stars score, too, and a second end would set the meter's bonus anew.
   if (currentScore < scoreGoal || state_->isOver()) return;
   send(GameModeEvent::SCORE_MODE_GOAL_COMPLETE);
-  // Points may land while the board waits for the player: then nobody else would look.
-  if (state_->takesPushes()) send(GameEvent::CHECK_FOR_GOAL_COMPLETE);
 }
 
 void ScoreModeController::countPrizes(int change) {

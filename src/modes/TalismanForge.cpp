@@ -7,7 +7,6 @@
 #include "board/GameBoardMediator.h"
 #include "board/GameBoardModel.h"
 #include "board/GameBoardView.h"
-#include "board/GameStateController.h"
 #include "board/ItemKit.h"
 #include "engine/motion/Clocks.h"
 #include "level/PlayModeMediator.h"
@@ -44,7 +43,6 @@ void AssembleItemController::wire(Wiring& wiring) {
   wiring.inject(model_);
   wiring.inject(player_);
   wiring.inject(pulses_);
-  wiring.inject(state_);
   wiring.inject(kit_);
   wiring.inject(run_);
   wiring.inject(playMode_);
@@ -207,5 +205,4 @@ void AssembleItemController::complete() {
   StarBurst::add(*effects_, *board_->view->talismanAnimationContainer, {place().x + 118, place().y + 115},
                  StarBurst::GoldEarnedParticleBurst, StarBurst::YELLOW);
   send(GameModeEvent::ASSEMBLE_ITEM_GOAL_COMPLETE);
-  state_->stuffHappening();
 }

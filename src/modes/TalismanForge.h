@@ -13,7 +13,6 @@ class GameBoardModel;
 class GameDataController;
 class GameObjectAnimator;
 class GameObjectPulseController;
-class GameStateController;
 class ItemKit;
 class LevelElement;
 class LevelRun;
@@ -41,7 +40,6 @@ class AssembleItemController : public Bean {
   GameBoardModel* model_ = nullptr;
   GameDataController* player_ = nullptr;
   GameObjectPulseController* pulses_ = nullptr;
-  GameStateController* state_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;
   PlayModeController* playMode_ = nullptr;

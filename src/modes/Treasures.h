@@ -9,7 +9,6 @@
 class GameBoardController;
 class GameBoardMediator;
 class GameBoardModel;
-class GameStateController;
 class EffectKit;
 class ItemKit;
 class LevelRun;
@@ -42,7 +41,6 @@ class CollectItemController : public Bean, public ModeRules {
   GameBoardController* controller_ = nullptr;
   GameBoardMediator* board_ = nullptr;
   GameBoardModel* model_ = nullptr;
-  GameStateController* state_ = nullptr;
   EffectKit* effects_ = nullptr;
   ItemKit* kit_ = nullptr;
   LevelRun* run_ = nullptr;

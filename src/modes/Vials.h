@@ -11,7 +11,6 @@ class ComposeItemView;
 class ComposeVerticalMeterItemRenderer;
 class EffectKit;
 class FindAndRemoveMatchesController;
-class GameStateController;
 class GlobalPrefsModel;
 class Image;
 class ItemKit;
@@ -30,7 +29,6 @@ class ComposeItemController : public Bean, public RunsOfThree {
 
  private:
   FindAndRemoveMatchesController* matches_ = nullptr;
-  GameStateController* state_ = nullptr;
   PieceFlight* flight_ = nullptr;
   ComposeItemView* view_ = nullptr;
 

@@ -101,11 +101,9 @@ TEST_F(GameStateControllerTest, ATipThatClosesOverACascadeLeavesTheBoardLocked) 
 TEST_F(GameStateControllerTest, AGoalThatIsReachedLateRunsTheEndOfTheTurnAgain) {
   begin("lockOutDuringAnimation");
   ask("cycleComplete");
-  world.state().stuffHappening();
   EXPECT_EQ(world.count("checkForGoalComplete"), 0);
   world.send(GameModeEvent::COLLECT_ITEM_GOAL_COMPLETE);
   EXPECT_TRUE(world.state().goalComplete());
-  world.state().stuffHappening();
   EXPECT_EQ(world.count("checkForGoalComplete"), 1);
   world.send(GameEvent::INITIALIZE_AND_RESET_VARIABLES);
   EXPECT_FALSE(world.state().goalComplete());
