@@ -14,7 +14,6 @@
 #include "hud/LevelTips.h"
 #include "hud/MenuOptionsView.h"
 #include "hud/MessagingController.h"
-#include "hud/PiecesFallWhenOutOfTimeCommand.h"
 #include "hud/ReplenishHeartsController.h"
 #include "hud/TipsMediator.h"
 #include "hud/TurnModeMediator.h"
@@ -22,7 +21,6 @@
 #include "shell/GameViews.h"
 #include "shell/Hub.h"
 #include "shell/MenuPanels.h"
-#include "words/GameEvent.h"
 
 void addHud(Container& wiring) {
   wiring.bean<HudMediator>();
@@ -36,7 +34,6 @@ void addHud(Container& wiring) {
   wiring.bean<FirstTimeTips>();
   wiring.bean<LevelTips>();
   wiring.bean<ReplenishHeartsController>();
-  wiring.command<PiecesFallWhenOutOfTimeCommand>(GameEvent::PIECES_FALL_WHEN_OUT_OF_TIME);
 
   auto& views = wiring.get<GameViews>();
   views.set<HudView>(GameViews::hud);
