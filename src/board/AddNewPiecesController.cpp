@@ -18,7 +18,6 @@
 #include "play/PlayModeController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
-#include "words/GameModeEvent.h"
 #include "words/ItemType.h"
 
 void AddNewPiecesController::wire(Wiring& wiring) {

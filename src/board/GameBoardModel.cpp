@@ -13,7 +13,6 @@
 #include "specials/Firing.h"
 #include "specials/SpecialItem.h"
 #include "words/Constants.h"
-#include "words/GameBoardEvent.h"
 #include "words/GameEvent.h"
 #include "words/GameModeEvent.h"
 #include "words/SelectorEvent.h"

@@ -19,7 +19,6 @@
 #include "words/ItemType.h"
 #include "words/PoolEvent.h"
 #include "words/SoundEvent.h"
-#include "words/StatsEvent.h"
 
 namespace {
 // A landing: the piece is pressed flat, then it hops. Both grow with the cells that it fell.

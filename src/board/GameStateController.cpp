@@ -9,7 +9,6 @@
 #include "play/PlayMode.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
-#include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 #include "words/GameTimerEvent.h"
 #include "words/MessagingEvent.h"

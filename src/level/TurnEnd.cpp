@@ -9,7 +9,6 @@
 #include "player/GameDataController.h"
 #include "words/BoardState.h"
 #include "words/GameEvent.h"
-#include "words/GameModeEvent.h"
 #include "words/GameStateEvent.h"
 
 TurnEnd judgeTurn(const TurnSituation& s) {

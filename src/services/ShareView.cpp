@@ -6,7 +6,6 @@
 #include "services/SharelyController.h"
 #include "services/SharelyMessage.h"
 #include "themes/LumarixTheme.h"
-#include "words/AppConfigEvent.h"
 #include "words/Constants.h"
 #include "words/MenuStateEvent.h"
 #include "words/NativaEvent.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "player/PlayerDataVO.h"
-#include "specials/MegaTextDataController.h"
 #include "specials/SpecialPieceAnimationCountController.h"
 
 namespace {

@@ -19,7 +19,6 @@
 #include "words/BoardRequests.h"
 #include "words/Constants.h"
 #include "words/GameEvent.h"
-#include "words/GameModeEvent.h"
 #include "words/MathUtils.h"
 #include "words/StatsEvent.h"
 #include "words/TallyEvent.h"
