@@ -295,12 +295,10 @@ bool GameDataController::checkForNewRank(int score) {
 
 void GameDataController::updateGold(int amount) {
   saturatingAdd(currentLevelGold, amount);
-  if (playerData->unfiledWin.isWon) saturatingAdd(playerData->unfiledWin.gold, amount);
 }
 
 void GameDataController::updateScore(int amount) {
   saturatingAdd(currentLevelScore, amount);
-  if (playerData->unfiledWin.isWon) saturatingAdd(playerData->unfiledWin.score, amount);
   send(QuestEvent::QUEST_GRAND_SCORE, amount);
   send(GameDataEvent::SCORE_UPDATED, currentLevelScore);
 

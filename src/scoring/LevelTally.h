@@ -7,6 +7,8 @@ class MarkerStar;
 
 // The reckoning of a won level, settled and saved before the player sees it.
 struct LevelTally {
+  static constexpr int goldPerTimeUnit = 25, goldPerTurn = 10, pointsPerStar = 200;
+
   // The stars that were still lit, in the order in which they fly into the tally.
   std::vector<std::shared_ptr<MarkerStar>> stars;
   int goldTiles = 0, platinumTiles = 0;

@@ -122,6 +122,7 @@ TEST_F(Journey, PointsBeyondTheGoalDoNotWaitForTheDisk) {
   for (int i = 0; i < 50; ++i) world.send(GameEvent::UPDATE_SCORE, 1);
   EXPECT_EQ(world.count("goalComplete"), 50);
   EXPECT_EQ(world.count("savePlayerProgress"), 0);
+  world.game().deactivate();
   EXPECT_EQ(win.score, before + 50);
 
   world.hand().restartLevel();
