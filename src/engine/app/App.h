@@ -34,6 +34,7 @@ class App {
   Engine& engine_;
   Pace pace_;
   bool running_ = true, active_ = true;
+  bool isInFront_ = true;                          // no other window has taken its place
   using Finger = std::pair<long long, long long>;  // a glass or a mouse, and which finger there
   std::optional<Finger> finger_;                   // the one that counts
   std::vector<Point> moves_;                       // since the last step
