@@ -34,8 +34,9 @@ struct CountByType {
   bool operator==(const CountByType&) const = default;
 };
 
-// What the level in play has brought so far, from the moment when its goal is reached, or the last thing for
-// it flies, until the tally has filed it. Some seconds lie between the two, and the program may end in them.
+// What the level in play had brought by the last save, from the moment when its goal is reached, or the last
+// thing for it flies, until the tally has filed it. Some seconds lie between the two, and the program may end
+// in them.
 struct UnfiledWin {
   bool isWon = false;
   bool isCounted = false;  // among the levels won by night
